@@ -1,0 +1,17 @@
+namespace core;
+
+/// <summary>What outlives the process: small values by key. Every member may be called from any thread.</summary>
+public interface KeyValueStore
+{
+    bool hasKey(string key);
+    string getString(string key, string defaultValue = "");
+    int getInt(string key, int defaultValue = 0);
+    float getFloat(string key, float defaultValue = 0);
+    void setString(string key, string value);
+    void setInt(string key, int value);
+    void setFloat(string key, float value);
+    void deleteKey(string key);
+
+    /// <summary>Asks for everything set so far to be written soon; never waits for the disk.</summary>
+    void flush();
+}

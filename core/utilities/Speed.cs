@@ -1,0 +1,19 @@
+using System.Diagnostics;
+
+namespace core;
+
+/// <summary>How fast time passes in this process; set once, before anything else runs.</summary>
+public static class Speed
+{
+    private static readonly DateTime START = DateTime.UtcNow;
+    private static readonly long START_TICKS = Stopwatch.GetTimestamp();
+
+    public static double factor { get; set; } = 1;
+
+    /// <summary>Universal time; at factor 1 it follows the machine's clock, changes of it included.</summary>
+    public static DateTime now() =>
+        factor == 1 ? DateTime.UtcNow : START + Stopwatch.GetElapsedTime(START_TICKS) * factor;
+
+    /// <summary>A pause of this many milliseconds of game time; never nothing, or idle workers would take every core.</summary>
+    public static int realMillis(long millis) => (int)Math.Max(1, millis / factor);
+}
