@@ -1,0 +1,19 @@
+namespace engine;
+
+/// <summary>How a surface looks. An object that changes its look has a material of its own: <see cref="copy"/>.</summary>
+public sealed class Material
+{
+    public string name { get; set; } = "";
+    public Texture? mainTexture { get; set; }
+
+    /// <summary>Multiplied with the texture and the vertex colours.</summary>
+    public Color color { get; set; } = Color.WHITE;
+
+    /// <summary>Lit by the room's light; cards in the own hand and signs are not.</summary>
+    public bool isLit { get; set; } = true;
+
+    /// <summary>Has see-through parts, so it is drawn after everything solid, from back to front.</summary>
+    public bool isTransparent { get; set; }
+
+    public Material copy() => (Material)MemberwiseClone();
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace engine;
+
+/// <summary>The sheet all menus lie on: 1080 x 1920 units upright, 1920 x 1080 lying, scaled to fit the window.</summary>
+public static class Canvas
+{
+    public const float LONG_SIDE = 1920;
+    public const float SHORT_SIDE = 1080;
+
+    internal static bool layoutIsCurrent { get; set; }
+
+    public static bool isPortrait => Screen.width < Screen.height;
+
+    public static float pixelsPerUnit => isPortrait
+        ? MathF.Min(Screen.width / SHORT_SIDE, Screen.height / LONG_SIDE)
+        : MathF.Min(Screen.width / LONG_SIDE, Screen.height / SHORT_SIDE);
+
+    /// <summary>The whole window in units: at least the sheet, and more on the side where the window is longer.</summary>
+    public static Vector2 size => new Vector2(Screen.width, Screen.height) / pixelsPerUnit;
+
+    public static Vector2 toScreen(Vector2 units) => units * pixelsPerUnit;
+    public static Vector2 fromScreen(Vector2 pixels) => pixels / pixelsPerUnit;
+}

@@ -1,0 +1,23 @@
+namespace engine;
+
+public enum FillKind { WHOLE, HORIZONTAL, VERTICAL, RADIAL }
+
+/// <summary>A picture, a stretchable frame of the theme, or what a camera sees.</summary>
+public sealed class Image : Component
+{
+    public Texture? sprite { get; set; }
+
+    /// <summary>A frame or shape of the theme, drawn to the area's size; used when there is no sprite.</summary>
+    public string? frame { get; set; }
+
+    public Color color { get; set; } = Color.WHITE;
+    public FillKind fillKind { get; set; }
+
+    /// <summary>The shown share, from 0 to 1.</summary>
+    public float fillAmount { get; set; } = 1;
+
+    /// <summary>Replaces sprite and colour when set; its main texture is shown.</summary>
+    public Material? material { get; set; }
+
+    public string tag { get; set; } = "";
+}

@@ -1,0 +1,50 @@
+namespace engine;
+
+/// <summary>Everything with a resource path. What has no art gives an empty object and one logged warning.</summary>
+public static class Resources
+{
+    private static readonly HashSet<string> MISSING = [];
+    private static readonly Dictionary<string, Texture> TEXTURES = [];
+    private static readonly Dictionary<string, SoundClip> CLIPS = [];
+
+    public static ResourceSource? source { get; set; }
+
+    /// <summary>A new object for every call.</summary>
+    public static SceneObject blueprint(string path)
+    {
+        SceneObject made = source?.blueprint(path)?.Invoke() ?? missing(path, new SceneObject(path));
+        made.name = path[(path.LastIndexOf('/') + 1)..];
+        return made;
+    }
+
+    /// <summary>The same texture for the same path, at once; its pixels follow.</summary>
+    public static Texture texture(string path)
+    {
+        if (!TEXTURES.TryGetValue(path, out Texture? texture))
+        {
+            TEXTURES[path] = texture = new Texture(path);
+        }
+        return texture;
+    }
+
+    public static SoundClip sound(string path)
+    {
+        if (!CLIPS.TryGetValue(path, out SoundClip? clip))
+        {
+            CLIPS[path] = clip = new SoundClip(path);
+        }
+        return clip;
+    }
+
+    /// <summary>A material of its own for every call.</summary>
+    public static Material material(string path) => source?.material(path) ?? missing(path, new Material { name = path });
+
+    private static T missing<T>(string path, T instead)
+    {
+        if (MISSING.Add(path))
+        {
+            Log.warning($"there is no art for '{path}'");
+        }
+        return instead;
+    }
+}
