@@ -1,0 +1,18 @@
+using System.Text.Json;
+
+namespace core;
+
+/// <summary>Reads a configuration; unknown keys are ignored, missing ones keep their defaults.</summary>
+public static class ConfigReader
+{
+    private static readonly JsonSerializerOptions OPTIONS = new()
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+    };
+
+    public static Config load(TextResources resources, string name) =>
+        parse(resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing"));
+
+    public static Config parse(string json) =>
+        JsonSerializer.Deserialize<Config>(json, OPTIONS) ?? throw new FormatException("the configuration is empty");
+}

@@ -1,0 +1,24 @@
+namespace core;
+
+/// <summary>Answers pings and sends some.</summary>
+public class ConnectionChecker(ConnectionPool connectionPool, ConnectionWriters writers) : Looper(1, "ping-")
+{
+    private const int PAUSE_MS = 5000;
+
+    protected override void doWork()
+    {
+        for (int pos = 0; pos < connectionPool.size; pos++)
+        {
+            if (connectionPool.connection(pos) is not { } connection)
+            {
+                continue;
+            }
+            for (int unanswered = connection.receivedPings; unanswered > 0; unanswered--)
+            {
+                writers.sendMessage("pong", pos);
+            }
+            writers.sendMessage("ping", pos);
+        }
+        pause(PAUSE_MS);
+    }
+}

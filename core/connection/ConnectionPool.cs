@@ -1,0 +1,62 @@
+namespace core;
+
+/// <summary>The connections of one side; the place in the pool is the connection id that everything else uses.</summary>
+public class ConnectionPool(Config config, Timer timer)
+{
+    private static readonly Logger logger = new("ConnectionPool");
+
+    private readonly VirtualConnection?[] pool = new VirtualConnection?[config.generalConfig.maxNumberConnections];
+    private readonly IdPool idPool = new(config.generalConfig.maxNumberConnections);
+
+    public int size => pool.Length;
+
+    /// <summary>Called when some channel has something to read.</summary>
+    public Action? readable { get; set; }
+
+    public VirtualConnection? connection(int pos) => pos >= 0 && pos < pool.Length ? Volatile.Read(ref pool[pos]) : null;
+
+    /// <summary>Gives the new connection's id.</summary>
+    public int newConnection(CommChannel commChannel)
+    {
+        int id = idPool.newId();
+        if (id >= pool.Length)
+        {
+            commChannel.disconnect();
+            throw new InvalidOperationException("ConnectionPool is full");
+        }
+        logger.d($"New Connection '{id}' server: '{config.isServer}'");
+        var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer);
+        Volatile.Write(ref pool[id], new VirtualConnection(transport, timer) { commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id) });
+        commChannel.readable = () => readable?.Invoke();
+        readable?.Invoke();
+        return id;
+    }
+
+    public void removeConnection(int pos)
+    {
+        if (connection(pos) == null || Interlocked.Exchange(ref pool[pos], null) is not { } removed)
+        {
+            return;
+        }
+        logger.d($"Removing connection '{pos}'");
+        removed.disconnect();
+        idPool.removeId(pos);
+    }
+
+    /// <summary>
+    /// Lets the connection with this token go on over the transport of another one, which ends. Gives its id, or -1.
+    /// </summary>
+    public int mergeConnections(int fromConnectionId, string toConnectionWithReconnectToken)
+    {
+        int found = Array.FindIndex(pool, slot => slot?.reconnectToken == toConnectionWithReconnectToken);
+        if (found >= 0 && found != fromConnectionId && connection(fromConnectionId) is { } newer)
+        {
+            connection(found)!.swapTransport(newer);
+            removeConnection(fromConnectionId);
+        }
+        return found;
+    }
+
+    /// <summary>The link between the client and the server in the same process is never judged by its silence.</summary>
+    private bool shouldKeepAlwaysAlive(int id) => config.isServer ? config.isLocal : id == 0;
+}

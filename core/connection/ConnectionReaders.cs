@@ -1,0 +1,98 @@
+namespace core;
+
+/// <summary>Reads all connections and hands on their messages, those of one connection one at a time and in order.</summary>
+public class ConnectionReaders : Looper
+{
+    private const int PAUSE_MS = 20;
+
+    private static readonly Logger logger = new("ConnectionReaders");
+
+    private readonly object[] readLocks;
+    private readonly Config config;
+    private readonly ConnectionPool connectionPool;
+    private readonly MessageProcessor messageProcessor;
+    private readonly Serializer serializer;
+    private readonly Timer timer;
+
+    public ConnectionReaders(
+        Config config, ConnectionPool connectionPool, MessageProcessor messageProcessor, Serializer serializer, Timer timer)
+        : base(config.generalConfig.numReaderThreads, "reader-")
+    {
+        (this.config, this.connectionPool, this.messageProcessor) = (config, connectionPool, messageProcessor);
+        (this.serializer, this.timer) = (serializer, timer);
+        readLocks = [.. Enumerable.Range(0, connectionPool.size).Select(_ => new object())];
+        connectionPool.readable = wake;
+    }
+
+    protected override void doWork()
+    {
+        bool anything = false;
+        for (int pos = 0; pos < readLocks.Length; pos++)
+        {
+            anything |= read(pos);
+        }
+        if (anything)
+        {
+            wake();
+        }
+        pause(PAUSE_MS);
+    }
+
+    private bool read(int pos)
+    {
+        if (connectionPool.connection(pos) is not { } connection || !Monitor.TryEnter(readLocks[pos]))
+        {
+            return false;
+        }
+        try
+        {
+            if (connection.isNew)
+            {
+                messageProcessor.commConnected(pos);
+                connection.markNotNew();
+            }
+            if (!connection.isAlive())
+            {
+                throw new CommunicationException("Connection not responding");
+            }
+            if (connection.read() is not { } text)
+            {
+                return false;
+            }
+            if (serializer.decode<Message>(text) is { } message)
+            {
+                messageProcessor.processMessage(message, pos);
+            }
+            return true;
+        }
+        catch (InitialDisconnectException exception)
+        {
+            logger.e(exception);
+            messageProcessor.processMessage(new InitialDisconnectMessage(pos, timer.millis()), pos);
+        }
+        catch (Exception exception)
+        {
+            logger.e(exception);
+            handleDisconnect(pos);
+        }
+        finally
+        {
+            Monitor.Exit(readLocks[pos]);
+        }
+        return false;
+    }
+
+    private void handleDisconnect(int pos)
+    {
+        // the link inside the process is never given up
+        if (config.isServer ? config.isLocal : pos == 0)
+        {
+            messageProcessor.processMessage(new InitialDisconnectMessage(pos, timer.millis()), pos);
+        }
+        else
+        {
+            connectionPool.removeConnection(pos);
+            messageProcessor.commDisconnected(pos);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace core;
+
+/// <summary>A connection dropped and may come back. Made on this side; it never travels.</summary>
+public class InitialDisconnectMessage : Message
+{
+    public const int INITIAL_DISCONNECT_MESSAGE_TYPE = 35;
+
+    public InitialDisconnectMessage(int commId, long disconnectedAt)
+    {
+        type = INITIAL_DISCONNECT_MESSAGE_TYPE;
+        (this.commId, this.disconnectedAt) = (commId, disconnectedAt);
+    }
+
+    public int commId { get; }
+    public long disconnectedAt { get; }
+}

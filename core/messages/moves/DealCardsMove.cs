@@ -1,0 +1,78 @@
+namespace core;
+
+/// <summary>Every seat gets cards; a receiver sees the others' as hidden ones.</summary>
+public class DealCardsMove : Move
+{
+    public const int TYPE = 4;
+    private const int MAX_SEATS = 64;
+    private const float SECONDS_PER_CARD = 0.1f;
+
+    public DealCardsMove() => type = TYPE;
+
+    public DealCardsMove(Dictionary<int, List<string>> cards) : this() => this.cards = cards;
+
+    /// <summary>Card texts by seat, for the seats 0 to n - 1.</summary>
+    public Dictionary<int, List<string>> cards { get; } = [];
+
+    /// <summary>Set by a game that deals at a pace of its own; never sent.</summary>
+    public long overrideClientDuration { get; set; } = -1;
+
+    public override long clientDuration()
+    {
+        if (overrideClientDuration > 0)
+        {
+            return overrideClientDuration;
+        }
+        float seconds = 0;
+        foreach (List<string> hand in cards.Values)
+        {
+            seconds += hand.Count * SECONDS_PER_CARD;
+        }
+        return 1000 + (long)(seconds * 1000);
+    }
+
+    public virtual List<string> playerCards(int pos)
+    {
+        if (!cards.TryGetValue(pos, out List<string>? hand))
+        {
+            cards[pos] = hand = [];
+        }
+        return hand;
+    }
+
+    internal static int checkedSeats(int seats) =>
+        seats is >= 0 and <= MAX_SEATS ? seats : throw new FormatException($"no table has {seats} seats");
+}
+
+public class DealCardsMoveSerializer(SerializersPool pool) : AbstractSerializer(DealCardsMove.TYPE, pool)
+{
+    public override Serializable newObj() => new DealCardsMove();
+
+    public override void writeContent(TextBuffer output, Serializable record)
+    {
+        var move = (DealCardsMove)record;
+        serializersPool.findSerializer(Move.MOVE_TYPE).writeContent(output, move);
+        output.append(':');
+        output.append(move.cards.Count);
+        output.append(':');
+        for (int seat = 0; seat < move.cards.Count; seat++)
+        {
+            if (seat > 0)
+            {
+                output.append(':');
+            }
+            CardsSerializer.write(output, move.cards[seat]);
+        }
+    }
+
+    public override void deserializeContent(Serializable record, Tokenizer fields)
+    {
+        var move = (DealCardsMove)record;
+        serializersPool.findSerializer(Move.MOVE_TYPE).deserializeContent(move, fields);
+        int seats = DealCardsMove.checkedSeats(fields.nextSlice().number<int>());
+        for (int seat = 0; seat < seats; seat++)
+        {
+            move.cards[seat] = CardsSerializer.read(fields.nextSlice());
+        }
+    }
+}

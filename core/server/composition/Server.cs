@@ -1,0 +1,28 @@
+namespace core;
+
+/// <summary>The whole game server inside the program: started once, stopped when the program pauses or ends.</summary>
+public class Server(GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
+{
+    public void start()
+    {
+        gamesPersister.loadGamesOnStartUp();
+        resume();
+    }
+
+    public void resume()
+    {
+        foreach (Looper looper in loopers)
+        {
+            looper.start();
+        }
+    }
+
+    public void stop()
+    {
+        foreach (Looper looper in loopers)
+        {
+            looper.stop();
+        }
+        gamesPersister.persist(false);
+    }
+}

@@ -1,0 +1,44 @@
+namespace core;
+
+/// <summary>Makes a table that a user asks for; he joins it himself.</summary>
+public class CreateGameMsgProcessor(Config config, GamePool pool, MessageSender sender, GlobalUsers globalUsers)
+{
+    private static readonly Logger logger = new("CreateGameMsgProcessor");
+
+    public void process(ServerMsg serverMsg, int commId)
+    {
+        var msg = (CreateGameSrvMsg)serverMsg;
+        if (globalUsers.findUser(commId) is not { } user)
+        {
+            return;
+        }
+        if (user.numCreatedGames >= config.generalConfig.maxCreatedGamesPerUser)
+        {
+            sender.sendMessage(new ResultMessage(ResultCode.TO_MANY_CREATED_GAMES, msg.uuid), commId);
+            return;
+        }
+        if (create(msg) is not { } game)
+        {
+            sender.sendMessage(new ResultMessage(ResultCode.SERVER_FULL, msg.uuid), commId);
+            return;
+        }
+        msg.gameId = game.model.id;
+        msg.gameName = game.model.name = string.IsNullOrEmpty(msg.gameName) ? $"Game {msg.gameId}" : msg.gameName;
+        game.model.computerSkill = msg.computerSkill;
+        user.userCreatedGame();
+        sender.sendMessage(msg, commId);
+    }
+
+    private CardServerGame? create(CreateGameSrvMsg msg)
+    {
+        try
+        {
+            return pool.createGame(msg.gameType ?? "", msg.gameName ?? "", msg.numPlayers, ServerGameLifecycleParams.ON_REQUEST);
+        }
+        catch (InvalidOperationException exception)
+        {
+            logger.w(exception.Message);
+            return null;
+        }
+    }
+}

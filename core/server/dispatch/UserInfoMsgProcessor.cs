@@ -1,0 +1,41 @@
+namespace core;
+
+/// <summary>Takes over a user's profile and tells it to everybody at his tables.</summary>
+public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, MessageSender sender)
+{
+    public void process(ServerMsg serverMsg, int commId)
+    {
+        var msg = (UserInfoServerMsg)serverMsg;
+        if (globalUsers.findUser(commId) is not { } user)
+        {
+            return;
+        }
+        ClientUser news = msg.user;
+        (user.uuid, user.name, user.rating, user.imageId) = (news.uuid, news.name, news.rating, news.imageId);
+        (user.frame, user.animal, user.requestedComputerSkill) = (news.frame, news.animal, news.requestedComputerSkill);
+        (user.gamesWon, user.missionsPassed) = (news.gamesWon, news.missionsPassed);
+        foreach (int gameId in user.joinedGames())
+        {
+            if (pool.game(gameId) is { } game)
+            {
+                game.whileLocked(() => tell(game, msg, user));
+            }
+        }
+        sender.sendMessage(new ResultMessage(ResultCode.USER_INITIAL_UPDATE, msg.uuid), commId);
+    }
+
+    private static bool tell(CardServerGame game, UserInfoServerMsg msg, User user)
+    {
+        if (game.model.users.findUser(user.id) is not { } member)
+        {
+            return false;
+        }
+        msg.user = member.createClientUser();
+        game.gameSender.sendMessageToAllUsers(msg);
+        if (game.model.lifecycleParams.singlePlayer)
+        {
+            game.model.computerSkill = user.computerSkill(game.model.game.model.gameType());
+        }
+        return true;
+    }
+}

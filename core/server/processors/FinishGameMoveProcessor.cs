@@ -1,0 +1,34 @@
+namespace core;
+
+/// <summary>Counts the points of a decided game. Only the table itself can finish.</summary>
+public class FinishGameMoveProcessor(CardServerGame table) : MoveProcessor<FinishGameMove>(table)
+{
+    protected override void process(FinishGameMove move, int senderId)
+    {
+        if (senderId != CardServerGameModel.GAME_SENDER_ID || model.game.finishGame().code != ResultCode.SUCCESS)
+        {
+            return;
+        }
+        move.anonimizeDealCards = model.anonimized();
+        model.movesPlayed.movePlayed(move.clientDuration());
+        move.status = model.status();
+        move.finishSession = model.status().result.hasTotalWinner();
+        updateRatings();
+        move.ratedUsers = model.movesPlayed.findRatedUsers(model.numPlayers());
+        model.finishedWithTotalWinner = move.finishSession;
+        move.users = [.. model.users.findAllUsers().Select(user => user.createClientUser())];
+        sendAnswerBack(move, ResultCode.SUCCESS, senderId);
+    }
+
+    private void updateRatings()
+    {
+        HashSet<int> winners = [.. Enumerable.Range(0, model.numPlayers()).Where(model.game.isLastGameWinner)];
+        foreach ((int user, double rating) in model.movesPlayed.recalculateRatings(model.numPlayers(), winners))
+        {
+            if (findUser(user) is { } present)
+            {
+                present.user.rating = (int)rating;
+            }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace core;
+
+/// <summary>Lets a user come to the table and tells him all he may know of it.</summary>
+public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(table)
+{
+    protected override void process(JoinMove move, int senderId)
+    {
+        User? user = model.globalUsers.findUser(senderId);
+        int refusal = user == null || user.isInGame(model.id) ? ResultCode.ERROR
+            : model.users.size() >= model.generalConfig.maxUsersInGame ? ResultCode.GAME_FULL
+            : user.numJoinedGames >= model.generalConfig.maxJoinedGamesPerUser ? ResultCode.TO_MANY_JOINED_GAMES
+            : ResultCode.SUCCESS;
+        if (user == null || refusal != ResultCode.SUCCESS)
+        {
+            gameSender.sendResultMessageToUser(refusal, move.uuid, senderId);
+            return;
+        }
+        model.users.addUser(new GameUser(user));
+        user.joinedGame(model.id);
+        if (model.users.size() == 1)
+        {
+            move.isFistUser = true;
+            model.settings().import(move.settings);
+            model.settingsChanged();
+        }
+        describeTable(move, user);
+        sendAnswerBack(move, senderId, false);
+        move.asResponse = true;
+        if (model.lifecycleParams.singlePlayer)
+        {
+            model.computerSkill = user.computerSkill(model.game.model.gameType());
+        }
+        gameSender.sendMessageToUser(move, senderId);
+        if (model.game.userJoined() is { } news)
+        {
+            news.gameId = model.id;
+            gameSender.sendMessageToUser(news, senderId);
+        }
+    }
+
+    private void describeTable(JoinMove move, User user)
+    {
+        move.userId = user.id;
+        move.gameType = model.game.model.gameType();
+        move.gameName = model.name;
+        move.status = model.status();
+        move.settings = model.settings();
+        move.users = [.. model.users.findAllUsers().Select(member => member.createClientUser())];
+        move.computerPlayers = model.users.computerPlayers;
+        move.cardBoxes = [.. model.game.model.allCardBoxes().Select(box =>
+            table.modelUtil.convertCardBoxToClientCardBox(box, model.anonimized() && isSecret(box)))];
+    }
+
+    private static bool isSecret(CardBox box) =>
+        box.name() == CardBox.DEAL_CARDS || box.name().StartsWith(CardBox.PLAYER_CARDS, StringComparison.Ordinal);
+}

@@ -1,0 +1,24 @@
+namespace core;
+
+/// <summary>Changes the length of the match and the rules of the table.</summary>
+public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<ModifyGameMove>(table)
+{
+    protected override void process(ModifyGameMove move, int senderId)
+    {
+        if (!model.checkOperatorPermission(senderId))
+        {
+            gameSender.sendResultMessageToUser(ResultCode.NOT_OPERATOR, move.uuid, senderId);
+            return;
+        }
+        if (move.pointsToWin > 0)
+        {
+            model.status().result.pointsToWin = move.pointsToWin;
+        }
+        if (move.settings != null)
+        {
+            model.settings().import(move.settings);
+            model.settingsChanged();
+        }
+        gameSender.sendMessageToAllUsers(move);
+    }
+}

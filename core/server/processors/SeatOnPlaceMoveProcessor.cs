@@ -1,0 +1,35 @@
+namespace core;
+
+/// <summary>Gives a user a seat and shows him its cards.</summary>
+public class SeatOnPlaceMoveProcessor(CardServerGame table) : MoveProcessor<SeatOnPlaceMove>(table)
+{
+    protected override void process(SeatOnPlaceMove move, int senderId)
+    {
+        if (findUser(senderId) is not { seatOnPlace: < 0 } user)
+        {
+            sendAnswerBack(move, ResultCode.ERROR, senderId);
+            return;
+        }
+        ResultMessage answer = model.game.seatOnPlace(move);
+        if (answer.code != ResultCode.SUCCESS)
+        {
+            sendAnswerBack(move, answer, senderId);
+            return;
+        }
+        move.userId = user.id();
+        user.seatOnPlace = move.place;
+        // nobody learns the seat's shield from the move
+        move.shield.reset();
+        sendAnswerBack(move, senderId, false);
+        move.asResponse = true;
+        move.cards = table.modelUtil.convertListCardToString(model.playerCards(move.place).cards());
+        move.teamMatesCards = [.. Enumerable.Range(0, model.numPlayers()).Where(seat => isOpenTeamMate(move.place, seat))
+            .Select(seat => table.modelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false))];
+        if (user.isOperator)
+        {
+            model.settings().import(move.settings);
+            model.settingsChanged();
+        }
+        gameSender.sendMessageToUser(move, senderId);
+    }
+}

@@ -1,0 +1,30 @@
+namespace core;
+
+/// <summary>Starts a game, after a finished match from a score of 0.</summary>
+public class StartGameMoveProcessor(CardServerGame table) : MoveProcessor<StartGameMove>(table)
+{
+    protected override void process(StartGameMove move, int senderId)
+    {
+        if (!model.checkOperatorPermission(senderId))
+        {
+            sendAnswerBack(move, ResultCode.NOT_OPERATOR, senderId);
+            return;
+        }
+        if (model.finishedWithTotalWinner)
+        {
+            model.game.resetScore(new ResetScoreMove());
+            gameSender.sendMessageToAllUsers(new ResetScoreMove { gameId = model.id });
+        }
+        ResultMessage answer = model.game.startGame(move);
+        move.dealCards = model.anonimized() ? [] : table.modelUtil.convertListCardToString(model.dealCards().cards());
+        move.anonimizeDealCards = model.anonimized();
+        if (answer.code is >= 200 and < 300)
+        {
+            model.users.clearBoostersUsedForComputerPlayers();
+            move.status = model.status();
+            model.finishedWithTotalWinner = false;
+            model.movesPlayed.newGameStarted();
+        }
+        sendAnswerBack(move, answer, senderId);
+    }
+}

@@ -1,0 +1,82 @@
+namespace core;
+
+/// <summary>The rules of one table. Each operation answers with a <see cref="ResultMessage"/> for the move that asked.</summary>
+public abstract class CardGame(CardModel model)
+{
+    public CardModel model { get; } = model;
+
+    public abstract ResultMessage dealCards();
+    public abstract ResultMessage startGame(StartGameMove move);
+
+    /// <summary>Ends the running game, with or without counting its points.</summary>
+    public abstract ResultMessage endGame(bool updateResult);
+
+    /// <summary>Something that a newcomer must hear, or null.</summary>
+    public virtual Move? userJoined() => null;
+
+    public virtual bool isLastGameWinner(int player) =>
+        model.status.result.findLastGameTeamWinner() == model.status.result.findTeam(player);
+
+    public bool isPlaceValid(int place) => place >= 0 && place < model.status.numPlayers;
+
+    public virtual ResultMessage changeNumPlayers(ChangeNumPlayersMove move)
+    {
+        int wanted = move.numPlayers;
+        if (wanted == model.status.numPlayers)
+        {
+            return new ResultMessage(ResultCode.ALREADY_HAS_NUM_PLAYERS, move.uuid);
+        }
+        bool possible = model.isNumPlayersValid(wanted)
+            && (!model.isGameActiveAndPlaying() || stopGame(null).code == ResultCode.SUCCESS);
+        if (possible)
+        {
+            model.changeNumberOfPlayers(wanted);
+        }
+        return new ResultMessage(possible ? ResultCode.SUCCESS : ResultCode.ERROR, move.uuid);
+    }
+
+    public virtual ResultMessage seatOnPlace(SeatOnPlaceMove move)
+    {
+        if (!isPlaceValid(move.place))
+        {
+            return new ResultMessage(ResultCode.ERROR_FRAUD, move.uuid);
+        }
+        if (!model.players.isComputer(move.place))
+        {
+            return new ResultMessage(ResultCode.PLACE_ALREADY_TAKEN, move.uuid);
+        }
+        model.players.setIsComputer(move.place, false);
+        model.players.player(move.place).shield.import(move.shield);
+        return new ResultMessage(ResultCode.SUCCESS, move.uuid);
+    }
+
+    public virtual ResultMessage standUp(StandUpMove move)
+    {
+        if (!isPlaceValid(move.place))
+        {
+            return new ResultMessage(ResultCode.ERROR_FRAUD, move.uuid);
+        }
+        if (model.players.isComputer(move.place))
+        {
+            return new ResultMessage(ResultCode.ERROR, move.uuid);
+        }
+        model.players.setIsComputer(move.place, true);
+        return new ResultMessage(ResultCode.SUCCESS, move.uuid);
+    }
+
+    public virtual ResultMessage spy(SpyMove move)
+    {
+        int allowed = model.settings.spyingEnabled ? ResultCode.SUCCESS : ResultCode.SPYING_DISABLED;
+        return new ResultMessage(isPlaceValid(move.place) ? allowed : ResultCode.ERROR_FRAUD, move.uuid);
+    }
+
+    public virtual ResultMessage resetScore(ResetScoreMove move)
+    {
+        model.resetPoints();
+        return new ResultMessage(ResultCode.SCORE_RESETED, move.uuid);
+    }
+
+    public virtual ResultMessage finishGame() => endGame(true);
+    public virtual ResultMessage stopGame(StopGameMove? move) => endGame(false);
+    public bool checkStatus(int gameStatus) => model.status.gameStatus == gameStatus;
+}

@@ -1,0 +1,78 @@
+namespace core;
+
+/// <summary>The server's state of one table: identity, users, rules, moves played and how it lives.</summary>
+public class CardServerGameModel(
+    ServerGameLifecycleParams lifecycleParams, CardGame game, GlobalUsers globalUsers, GeneralConfig generalConfig,
+    MovesPlayedInGame movesPlayed, Timer timer)
+{
+    /// <summary>The sender of the moves that a table makes itself; never a user's id.</summary>
+    public const int GAME_SENDER_ID = 1000000;
+
+    /// <summary>In the name of a table where everybody sees all cards.</summary>
+    public const string INTRO_MARK = "__intro__";
+
+    public int id { get; set; } = -1;
+    public string name { get; set; } = "";
+
+    /// <summary>Strength of the computer seats, from 0 to 1.</summary>
+    public float computerSkill { get; set; } = 1;
+
+    public GeneralConfig generalConfig { get; } = generalConfig;
+    public GlobalUsers globalUsers { get; } = globalUsers;
+    public GameUsers users { get; } = new(lifecycleParams.infinite, lifecycleParams.singlePlayer, timer);
+
+    /// <summary>The operator as he was before the last leave.</summary>
+    public GameUser? oldOperator { get; set; }
+
+    public CardGame game { get; } = game;
+    public MovesPlayedInGame movesPlayed { get; } = movesPlayed;
+    public ServerGameLifecycleParams lifecycleParams { get; } = lifecycleParams;
+
+    /// <summary>The last game ended a whole match.</summary>
+    public bool finishedWithTotalWinner { get; set; }
+
+    public bool pendingDestruction { get; set; }
+
+    public bool checkOperatorPermission(int senderId) =>
+        senderId == GAME_SENDER_ID || lifecycleParams.singlePlayer || users.findOperator()?.id() == senderId;
+
+    public GameInfo genGameInfo() => new(
+        id, 0, game.model.gameType(), name, numPlayers(), users.size(), users.size() >= generalConfig.maxUsersInGame);
+
+    public CardBox playerCards(int pos) => game.model.playerCards(pos);
+    public CardBox dealCards() => game.model.dealCards();
+    public CardBox bottomCards() => game.model.bottomCards();
+    public Player player(int pos) => game.model.players.player(pos);
+    public CardStatus status() => game.model.status;
+    public CardSettings settings() => game.model.settings;
+    public int numPlayers() => game.model.status.numPlayers;
+
+    /// <summary>Called after the table's settings took other values.</summary>
+    public virtual void settingsChanged() { }
+
+    /// <summary>Each person sees only his own hand.</summary>
+    public bool anonimized() => !name.Contains(INTRO_MARK);
+
+    public ServerModelState export()
+    {
+        var state = new ServerModelState
+        {
+            finishedWithTotalWinner = finishedWithTotalWinner, name = name, computerSkill = computerSkill,
+        };
+        movesPlayed.export(state);
+        state.computerPlayers.AddRange(users.computerPlayers);
+        return state;
+    }
+
+    public void import(ServerModelState state)
+    {
+        (finishedWithTotalWinner, name, computerSkill) = (state.finishedWithTotalWinner, state.name, state.computerSkill);
+        movesPlayed.import(state);
+        users.computerPlayers = [.. state.computerPlayers];
+    }
+
+    /// <summary>Games won by who plays the seat, at most the cap; a computer counts the more the weaker it plays.</summary>
+    public int wins(int place, int cap) => game.model.players.isComputer(place)
+        ? (int)((1 - computerSkill) * cap * 1.5f)
+        : Math.Min(cap, users.findUserBySeatingPlace(place)?.user.wins(game.model.gameType()) ?? 0);
+}

@@ -1,0 +1,361 @@
+using core;
+
+namespace crazyeights;
+
+/// <summary>The rules. Every answer to a player's move is a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
+public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
+{
+    /// <summary>The stock is filled up when it holds no more than this, or the pile at least as much as the next one.</summary>
+    private const int REFILL_BELOW = 9;
+    private const int REFILL_PILE = 62;
+    private const int MOST_DRAWS_IN_A_ROW = 2;
+    private const int DRAW_TWO = 2;
+    private const int DRAW_FOUR = 4;
+
+    private CrazyEightsStatus status => crazyEightsModel().crazyEightsStatus();
+    private CrazyEightsSettings settings => crazyEightsModel().crazyEightsSettings();
+
+    public CrazyEightsModel crazyEightsModel() => (CrazyEightsModel)model;
+
+    public bool isValidDrop(Card card) => CrazyEightsGameUtil.checkValidDrop(
+        card, status.bottomCard, status.currentColor, status.stackedCards > 0, settings.boostersEnabled);
+
+    // ---- a game's course ----
+
+    public override ResultMessage startGame(StartGameMove move)
+    {
+        if (status.isGameActiveAndPlaying())
+        {
+            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
+        }
+        model.clearAllBoxes();
+        model.cardSet().putCardsToCardBox(model.dealCards());
+        modelUtil.randomizeCards(model.dealCards().cards());
+        status.playerOnTurn = status.firstPlayerInGame = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+        status.gameStatus = CardStatus.WAIT_DEALING;
+        status.stackedCards = 0;
+        crazyEightsModel().drawnConsecutiveCards = 0;
+        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+    }
+
+    public override ResultMessage dealCards()
+    {
+        if (!checkStatus(CardStatus.WAIT_DEALING))
+        {
+            return new ResultMessage(ResultCode.ERROR);
+        }
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
+            {
+                modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().lastCard()!);
+            }
+        }
+        status.gameStatus = CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD;
+        return new ResultMessage(ResultCode.SUCCESS);
+    }
+
+    /// <summary>Turns up the first card that is no action card.</summary>
+    public CrazyEightsResultMessage transferFirstCard()
+    {
+        if (!checkStatus(CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD) || model.dealCards().isEmpty())
+        {
+            return new CrazyEightsResultMessage(ResultCode.ERROR, -1);
+        }
+        Card first = model.dealCards().cards()[Math.Max(0, CrazyEightsModelUtil.findFirstNonActionCard(model.dealCards()))];
+        modelUtil.moveCardToTheBox(model.dealCards(), model.bottomCards(), first);
+        status.bottomCard = (CrazyEightsCard)first;
+        status.currentColor = first.suit;
+        status.gameStatus = CardStatus.WAIT_FOR_MOVE;
+        countHands();
+        return new CrazyEightsResultMessage(ResultCode.SUCCESS, -1);
+    }
+
+    public override ResultMessage endGame(bool updateResult)
+    {
+        if (!status.isGameActiveAndPlaying())
+        {
+            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
+        }
+        if (updateResult)
+        {
+            countCardsOnFinish();
+        }
+        // boosters are no part of the deck
+        foreach (Card booster in model.bottomCards().cards().FindAll(card => ((CrazyEightsCard)card).isSuperWild))
+        {
+            model.bottomCards().remove(booster);
+        }
+        model.moveAllCardsToDealBox();
+        status.gameStatus = CardStatus.FINISHED;
+        status.stackedCards = 0;
+        return new ResultMessage(ResultCode.SUCCESS);
+    }
+
+    // ---- moves ----
+
+    /// <summary>The shuffler may exchange cards just drawn; it is called once, before the turn moves on.</summary>
+    public CrazyEightsResultMessage dropCard(CrazyEightsDropCardMove move, Action<CrazyEightsResultMessage> shuffler)
+    {
+        bool isBooster = CrazyEightsCard.isCardSuperWild(move.card);
+        var card = (isBooster ? CrazyEightsCard.parse(move.card) : model.cardSet().deserializeCard(move.card)) as CrazyEightsCard;
+        int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        if (code != ResultCode.SUCCESS)
+        {
+            return new CrazyEightsResultMessage(code, move.uuid);
+        }
+        CardBox hand = model.playerCards(move.place);
+        if (card == null || (isBooster ? !card.isSuperWild : !hand.contains(card)))
+        {
+            return new CrazyEightsResultMessage(ResultCode.CARD_NOT_IN_HAND, move.uuid);
+        }
+        if (!isValidDrop(card))
+        {
+            return new CrazyEightsResultMessage(ResultCode.ILLEGAL_MOVE, move.uuid);
+        }
+        if (colorAfter(card, move.nextColor) is not { } nextColor)
+        {
+            return new CrazyEightsResultMessage(ResultCode.ERROR, move.uuid);
+        }
+        hand.remove(card);
+        model.bottomCards().add(card);
+        (status.prevColor, status.currentColor, status.bottomCard) = (status.currentColor, nextColor, card);
+        var answer = new CrazyEightsResultMessage(ResultCode.SUCCESS, move.uuid);
+        switch (card.number)
+        {
+            case CrazyEightsCard.DRAW_TWO_NUMBER:
+                processStackingCardDrop(answer, DRAW_TWO, card, move.place);
+                break;
+            case CrazyEightsCard.WILD_FOUR_NUMBER:
+                processStackingCardDrop(answer, DRAW_FOUR, card, move.place);
+                break;
+            case CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER:
+                foreach (int seat in Enumerable.Range(0, status.numPlayers).Where(seat => !model.sameTeam(seat, move.place)))
+                {
+                    addDrawCardsToMessage(answer, DRAW_TWO, seat, shieldOf(seat).shieldFromSuperWild);
+                }
+                break;
+        }
+        shuffler(answer);
+        setStatusAfterMove(move.type);
+        return answer;
+    }
+
+    /// <inheritdoc cref="dropCard"/>
+    public CrazyEightsResultMessage drawCard(CrazyEightsDrawCardMove move, Action<CrazyEightsResultMessage> shuffler)
+    {
+        int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        bool secondDraw = move.numCards == 1 && checkStatus(CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        bool dodgesStack = move.numCards > 1 && status.stackedCards > 0;
+        if (code == ResultCode.SUCCESS && (move.numCards < 1 || secondDraw || dodgesStack))
+        {
+            code = ResultCode.ERROR;
+        }
+        var answer = new CrazyEightsResultMessage(code, move.uuid);
+        if (code != ResultCode.SUCCESS)
+        {
+            return answer;
+        }
+        if (status.stackedCards > 0)
+        {
+            drawStack(answer, move.place, 0);
+        }
+        else
+        {
+            addDrawCardsToMessage(answer, move.numCards, move.place, canShield: false);
+        }
+        shuffler(answer);
+        setStatusAfterMove(move.type);
+        if (model.dealCards().isEmpty() && status.playerOnTurn == move.place && !checkStatus(CardStatus.WAIT_FOR_FINISH))
+        {
+            status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+        }
+        return answer;
+    }
+
+    public CrazyEightsResultMessage pass(CrazyEightsPassMove move)
+    {
+        int code = checkInitalValidMove(move, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        if (code == ResultCode.SUCCESS)
+        {
+            setStatusAfterMove(move.type);
+        }
+        return new CrazyEightsResultMessage(code, move.uuid);
+    }
+
+    private int checkInitalValidMove(PlayerMove move, params ReadOnlySpan<int> allowed)
+    {
+        if (move.place < 0 || move.place >= model.players.maxNumPlayers)
+        {
+            return ResultCode.ERROR_FRAUD;
+        }
+        if (!allowed.Contains(status.gameStatus))
+        {
+            return ResultCode.ERROR;
+        }
+        return move.place == status.playerOnTurn ? ResultCode.SUCCESS : ResultCode.NOT_YOUR_TURN;
+    }
+
+    /// <summary>The colour asked for, where that makes sense; null when a colour had to be named and was not.</summary>
+    private string? colorAfter(CrazyEightsCard card, string asked)
+    {
+        bool keepsNone = card.number == CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER && asked == CrazyEightsCard.BOOSTER_SUIT;
+        if (CrazyEightsCard.STRING_COLORS.Contains(asked) || keepsNone)
+        {
+            return asked;
+        }
+        return card.number switch
+        {
+            <= CrazyEightsCard.SKIP_NUMBER => card.suit,
+            CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER => status.currentColor,
+            _ => null,
+        };
+    }
+
+    // ---- drawing ----
+
+    private Shield shieldOf(int seat) => model.players.player(seat).shield;
+
+    private void processStackingCardDrop(CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place)
+    {
+        int drawer = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+        if (settings.stackCards)
+        {
+            status.stackedCards += amount;
+            bool canAnswer = model.playerCards(drawer).cards().Exists(answerCard => CrazyEightsGameUtil.checkValidDrop(
+                answerCard, card, status.currentColor, true, settings.boostersEnabled));
+            if (canAnswer && !model.playerCards(place).isEmpty())
+            {
+                return;
+            }
+            amount = 0;
+        }
+        drawStack(answer, drawer, amount);
+    }
+
+    /// <summary>What is owed, and more; the debt is paid even when stacking was switched off meanwhile.</summary>
+    private void drawStack(CrazyEightsResultMessage answer, int drawer, int more)
+    {
+        addDrawCardsToMessage(answer, status.stackedCards + more, drawer, shieldOf(drawer).shieldFromNormalWild);
+        status.stackedCards = 0;
+    }
+
+    private void addDrawCardsToMessage(CrazyEightsResultMessage answer, int count, int drawer, bool canShield)
+    {
+        checkDealBox(answer);
+        var draw = new CrazyEightsDraw { drawer = drawer };
+        answer.draws.Add(draw);
+        Shield shield = shieldOf(drawer);
+        for (int drawn = 0; drawn < count && model.dealCards().firstCard() is { } card; drawn++)
+        {
+            if (canShield && settings.boostersEnabled && shield.count > 0)
+            {
+                shield.count--;
+                draw.shield++;
+                continue;
+            }
+            modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(drawer), card);
+            draw.cards.Add(card.hash);
+        }
+    }
+
+    /// <summary>Shuffles the played cards back into the stock before it runs out.</summary>
+    private void checkDealBox(CrazyEightsResultMessage answer)
+    {
+        if (model.dealCards().size() > REFILL_BELOW && model.bottomCards().size() < REFILL_PILE)
+        {
+            return;
+        }
+        List<Card> taken = [.. model.bottomCards().cards()];
+        taken.RemoveAt(Math.Max(0, taken.FindIndex(card => card.hash == status.bottomCard?.hash)));
+        modelUtil.randomizeCards(taken);
+        foreach (Card card in taken)
+        {
+            model.bottomCards().remove(card);
+            if (!((CrazyEightsCard)card).isSuperWild)
+            {
+                model.dealCards().add(card);
+            }
+            answer.addToDealBox.Add(card.hash);
+        }
+    }
+
+    // ---- turns and points ----
+
+    private void setStatusAfterMove(int moveType)
+    {
+        int draws = crazyEightsModel().drawnConsecutiveCards;
+        crazyEightsModel().drawnConsecutiveCards = 0;
+        if (model.playerCards(status.playerOnTurn).isEmpty())
+        {
+            status.gameStatus = CardStatus.WAIT_FOR_FINISH;
+        }
+        else if (moveType == CrazyEightsDropCardMove.TYPE)
+        {
+            moveTurnAfterDrop();
+            status.gameStatus = CardStatus.WAIT_FOR_MOVE;
+        }
+        else if (moveType == CrazyEightsDrawCardMove.TYPE && CrazyEightsGameUtil.validDrops(crazyEightsModel()).Count > 0)
+        {
+            status.gameStatus = CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW;
+        }
+        else
+        {
+            status.gameStatus = CardStatus.WAIT_FOR_MOVE;
+            if (moveType == CrazyEightsDrawCardMove.TYPE && settings.drawCardsUntilAvailable && draws < MOST_DRAWS_IN_A_ROW)
+            {
+                crazyEightsModel().drawnConsecutiveCards = draws + 1;
+            }
+            else
+            {
+                status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+            }
+        }
+        countHands();
+    }
+
+    private void moveTurnAfterDrop()
+    {
+        string card = status.bottomCard!.hash;
+        if (CrazyEightsCard.isReverse(card))
+        {
+            status.playerOnTurn = CrazyEightsGameUtil.getPrevPlayerOnTurn(status);
+            status.direction = -status.direction;
+            return;
+        }
+        status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+        if (CrazyEightsCard.isSkip(card) || (CrazyEightsCard.isStackingCard(card) && !settings.stackCards))
+        {
+            status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
+        }
+    }
+
+    private void countHands()
+    {
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            status.cardsCount[seat] = CrazyEightsModelUtil.getTotalPointsInHand(model.playerCards(seat).cards());
+        }
+    }
+
+    /// <summary>The winner gets the points left in the hands of all opponents.</summary>
+    private void countCardsOnFinish()
+    {
+        CardModelResult result = status.result;
+        result.clearLastGamePoints();
+        int winner = Enumerable.Range(0, status.numPlayers).LastOrDefault(seat => model.playerCards(seat).isEmpty(), -1);
+        if (winner < 0)
+        {
+            return;
+        }
+        int sum = 0;
+        foreach (int seat in Enumerable.Range(0, status.numPlayers).Where(seat => result.findTeam(seat) != result.findTeam(winner)))
+        {
+            int points = CrazyEightsModelUtil.getTotalPointsInHand(model.playerCards(seat).cards());
+            result.addLastGamePoints(seat, -points);
+            sum += points;
+        }
+        result.addTotalPoints(winner, sum);
+        result.addLastGamePoints(winner, sum);
+    }
+}

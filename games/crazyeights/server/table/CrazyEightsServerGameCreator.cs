@@ -1,0 +1,38 @@
+using core;
+
+namespace crazyeights;
+
+/// <summary>Builds the tables of one game type.</summary>
+public class CrazyEightsServerGameCreator(
+    CardModelConfig modelConfig, GlobalUsers globalUsers, MessageSender messageSender, Config config, RatingUtil ratingUtil,
+    Timer timer) : ServerGameCreator
+{
+    private readonly CrazyEightsGameUtil gameUtil = new();
+    private readonly CrazyEightsModelUtil modelUtil = new();
+
+    public string gameType => modelConfig.gameType();
+
+    public bool isNumberOfPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
+
+    public CrazyEightsGame createGame(int numPlayers)
+    {
+        var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
+        var players = new Players();
+        players.initialize(modelConfig.maxNumPlayers(), numPlayers);
+        var settings = new CrazyEightsSettings();
+        CrazyEightsModel model = modelConfig is Crazy2vs2ModelConfig
+            ? new Crazy2vs2Model(modelConfig, new Crazy2vs2Status(new Crazy2vs2ModelResult()), settings, players, cardsOnTable)
+            : new CrazyEightsModel(modelConfig, new CrazyEightsStatus(new CrazyEightsModelResult()), settings, players, cardsOnTable);
+        modelUtil.loadCards(model.cardSet());
+        model.cardSet().putCardsToCardBox(model.dealCards());
+        model.changeNumberOfPlayers(numPlayers);
+        return new CrazyEightsGame(model, modelUtil);
+    }
+
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    {
+        var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
+            new MovesPlayedInGame(ratingUtil, timer), timer);
+        return new CrazyEightsServerGame(model, gameUtil, config, messageSender, modelUtil, timer);
+    }
+}

@@ -1,0 +1,65 @@
+using core;
+using crazyeights;
+
+namespace tests;
+
+/// <summary>One server table without threads or connections, on a clock that the test moves.</summary>
+public class TestTable : MessageSender
+{
+    private readonly SerializersPool types = new();
+    private readonly ManualTime time;
+
+    public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
+    {
+        (timer, time) = ManualTime.create();
+        MessageTypesInitializer.registerMessages(types);
+        CrazyEightsInitializer.registerMessages(types);
+        config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
+        var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, new RatingUtil(), timer);
+        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats);
+        table.model.id = 5;
+        for (int user = 0; user < people; user++)
+        {
+            users.addUser(user);
+            table.processMove(new JoinMove { gameId = 5, settings = new CrazyEightsSettings() }, user);
+            table.processMove(new SeatOnPlaceMove { gameId = 5, place = user, settings = new CrazyEightsSettings() }, user);
+        }
+    }
+
+    public GlobalUsers users { get; } = new(new core.Timer());
+    public Config config { get; }
+    public core.Timer timer { get; }
+    public CrazyEightsServerGame table { get; }
+    public CrazyEightsModel model => table.game.crazyEightsModel();
+    public CrazyEightsStatus status => model.crazyEightsStatus();
+
+    /// <summary>What was sent, as its receiver reads it.</summary>
+    public List<(int receiver, Message message)> sent { get; } = [];
+
+    public void sendMessage(Message message, int commId) => sendMessage(message, [commId]);
+
+    public void sendMessage(Message message, List<int> commIds)
+    {
+        string text = types.serializeObject(message);
+        sent.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));
+    }
+
+    /// <summary>Lets time pass and the table do one thing.</summary>
+    public void pass(int millis = 500)
+    {
+        time.now += millis;
+        table.checkForStatus();
+    }
+
+    public void passUntil(Func<bool> reached, int most = 100000)
+    {
+        for (int i = 0; !reached(); i++)
+        {
+            if (i > most)
+            {
+                throw new TimeoutException($"the table stands still in status {status.gameStatus}, seat {status.playerOnTurn}");
+            }
+            pass();
+        }
+    }
+}
