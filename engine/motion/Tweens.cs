@@ -40,10 +40,12 @@ public static class Tweens
         start(new Tween { kind = TweenKind.FOLLOW_LOCAL, target = target, path = path, seconds = seconds });
 
     /// <summary>Turns the short way to these local angles in degrees.</summary>
-    public static Tween rotateLocal(SceneObject target, Vector3 euler, float seconds) => start(new Tween
+    public static Tween rotateLocal(SceneObject target, Vector3 euler, float seconds) =>
+        rotateLocal(target, Euler.toRotation(euler), seconds);
+
+    public static Tween rotateLocal(SceneObject target, Quaternion to, float seconds) => start(new Tween
     {
-        kind = TweenKind.ROTATE_LOCAL, target = target, fromTurn = target.localRotation, toTurn = Euler.toRotation(euler),
-        seconds = seconds,
+        kind = TweenKind.ROTATE_LOCAL, target = target, fromTurn = target.localRotation, toTurn = to, seconds = seconds,
     });
 
     /// <summary>Turns about one of the object's own axes, full turns included.</summary>

@@ -1,0 +1,21 @@
+namespace client;
+
+/// <summary>The table the player looks at.</summary>
+public class ActiveGame
+{
+    public ClientModel? clientModel { get; set; }
+    public GuiModel? guiModel { get; set; }
+
+    // answers without a table: -1 and false
+    public int gameId => clientModel?.gameId ?? -1;
+    public int serverId => clientModel?.serverId ?? -1;
+    public int userId => clientModel?.ownUserId ?? -1;
+    public int numPlayers => clientModel?.status?.numPlayers ?? -1;
+    public int seatOnPlace => clientModel?.ownSeatOnPlace() ?? -1;
+    public string? gameType => clientModel?.gameType;
+    public bool isOffline => clientModel?.isOffline == true;
+    public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
+
+    /// <summary>May start games and choose rules.</summary>
+    public bool isOperator => clientModel is { } model && (model.isOffline || model.operatorId() == model.ownUserId);
+}

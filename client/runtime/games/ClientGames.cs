@@ -1,0 +1,172 @@
+using core;
+
+namespace client;
+
+/// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
+public class ClientGames(
+    MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens,
+    IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager) : ClientMessageProcessor
+{
+    private static readonly Logger logger = new("ClientGames");
+
+    private readonly object gate = new();
+    private readonly OrderedDictionary<ClientGameId, GameController> games = [];
+    private readonly Dictionary<string, GameControllerCreator> creators =
+        gameControllerCreators.ToDictionary(creator => creator.gameType);
+
+    public bool process(Message message, int commId)
+    {
+        stopSpinners(message);
+        lock (gate)
+        {
+            switch (message)
+            {
+                case JoinMove { asResponse: true } joinMove:
+                    processJoinGame(joinMove, commId);
+                    return true;
+                case Move move:
+                    if (games.TryGetValue(new(commId, move.gameId), out GameController? table))
+                    {
+                        table.addMessageForProcessing(move);
+                    }
+                    else
+                    {
+                        sender.sendMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, move.uuid), commId);
+                    }
+                    return true;
+                case ServerMsg serverMsg:
+                    processServerMsg(serverMsg, commId);
+                    return true;
+                case RemoveGameLocalMessage remove:
+                    games.Remove(new ClientGameId(remove.serverId, remove.gameId));
+                    return true;
+                case LocalMessage:
+                    forEach(table => table.addMessageForProcessing(message));
+                    return true;
+                case ResultMessage result:
+                    processResult(result, commId);
+                    return true;
+                case InitialDisconnectMessage { commId: 0 }:
+                    inQueue.post(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
+                    return true;
+                default:
+                    return false;
+            }
+        }
+    }
+
+    /// <summary>Lets every table show its next message.</summary>
+    public void processGameControllers()
+    {
+        lock (gate)
+        {
+            forEach(table => table.process());
+        }
+    }
+
+    public void setActive(ClientGameId id, bool active) => find(id)?.guiController.setActive(active);
+    public ClientModel? clientModelById(ClientGameId id) => find(id)?.model;
+
+    /// <summary>After another card design was chosen. Main thread.</summary>
+    public void reskinCards()
+    {
+        lock (gate)
+        {
+            forEach(table => table.guiController.guiModel.reskinCards());
+        }
+    }
+
+    private GameController? find(ClientGameId id)
+    {
+        lock (gate)
+        {
+            return games.TryGetValue(id, out GameController? table) ? table : null;
+        }
+    }
+
+    /// <summary>One that fails harms no other.</summary>
+    private void forEach(Action<GameController> action)
+    {
+        for (int i = 0; i < games.Count; i++)
+        {
+            try
+            {
+                action(games.GetAt(i).Value);
+            }
+            catch (Exception exception)
+            {
+                logger.e(exception);
+            }
+        }
+    }
+
+    private void stopSpinners(Message message)
+    {
+        // these four are stopped when the table has shown them
+        if (message is not (SeatOnPlaceMove or JoinMove or StartGameMove or ChangeNumPlayersMove))
+        {
+            spinnerManager.stop(message.uuid);
+        }
+        if (message is ResultMessage result)
+        {
+            spinnerManager.stop(result.forMessage);
+        }
+    }
+
+    private void processJoinGame(JoinMove joinMove, int commId)
+    {
+        if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
+        {
+            GameController table = creator.createGameController(commId, joinMove.gameId);
+            games[new ClientGameId(commId, joinMove.gameId)] = table;
+            table.addMessageForProcessing(joinMove);
+        }
+        else
+        {
+            logger.e($"Creator of type '{joinMove.gameType}' not found");
+        }
+    }
+
+    private void processServerMsg(ServerMsg serverMsg, int commId)
+    {
+        switch (serverMsg)
+        {
+            case FindGamesSrvMsg list:
+                serverGameInfos.processFindGames(list, commId);
+                break;
+            case ReconnectTokenServerMsg token:
+                reconnectTokens.process(token, commId);
+                break;
+            case UserInfoServerMsg:
+                forEach(table =>
+                {
+                    if (table.model.serverId == commId)
+                    {
+                        table.addMessageForProcessing(serverMsg);
+                    }
+                });
+                break;
+            default:
+                logger.e($"message with type '{serverMsg.type}' not handled");
+                break;
+        }
+    }
+
+    private void processResult(ResultMessage result, int commId)
+    {
+        // an answer without a table carries table id 0, which is also that of the first local table
+        if (result.code == ResultCode.USER_INITIAL_UPDATE)
+        {
+            serverGameInfos.userHasBeenUpdated(commId);
+        }
+        else if (result.code != ResultCode.GAME_DOES_NOT_EXIST
+            && games.TryGetValue(new(commId, result.gameId), out GameController? table))
+        {
+            table.addMessageForProcessing(result);
+        }
+        else if (ResultTexts.keyOf(result.code) is { } key)
+        {
+            inQueue.post(new UiMessage(Loc.t(key)));
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using core;
+
+namespace client;
+
+/// <summary>The client's picture of one table, with the cards as the player may see them.</summary>
+public class ClientModel(int serverId, int gameId, string gameType)
+{
+    private readonly OrderedDictionary<string, ClientCardBox> cardBoxes = [];
+
+    public int serverId { get; } = serverId;
+    public int gameId { get; } = gameId;
+    public string gameType { get; } = gameType;
+
+    /// <summary>-1 before the server let the player join.</summary>
+    public int ownUserId { get; set; } = -1;
+
+    public int code { get; set; } = -1;
+    public string? name { get; set; }
+    public CardStatus? status { get; set; }
+    public CardSettings settings { get; set; } = new();
+    public OrderedDictionary<int, ClientUser> users { get; } = [];
+    public List<ComputerPlayer> computerPlayers { get; set; } = [];
+    public SpeculatedMoves speculatedMoves { get; } = new();
+
+    /// <summary>The table in focus.</summary>
+    public bool active { get; set; }
+
+    public bool userHasLeft { get; set; }
+
+    public bool isIntro => name?.StartsWith("__intro__") == true;
+    public bool isOffline => serverId == 0;
+
+    public ClientUser? user(int userId) => users.TryGetValue(userId, out ClientUser? found) ? found : null;
+    public ClientUser? ownUser() => user(ownUserId);
+    public int ownSeatOnPlace() => ownUser()?.seatOnPlace ?? -1;
+    public ClientUser? userSeatOnPlace(int place) => users.Values.FirstOrDefault(user => user.seatOnPlace == place);
+    public int operatorId() => users.Values.FirstOrDefault(user => user.isOperator)?.id ?? -1;
+
+    /// <summary>Who is shown at a seat: the person on it, else its computer player.</summary>
+    public PlayerInfo? playerInfo(int place) => (PlayerInfo?)userSeatOnPlace(place) ?? computerPlayers.ElementAtOrDefault(place);
+
+    public ClientCardBox? cardBox(string boxName) => cardBoxes.TryGetValue(boxName, out ClientCardBox? box) ? box : null;
+    public ClientCardBox playerCards(int seat) => cardBoxes[CardBox.PLAYER_CARDS + seat];
+    public ClientCardBox dealCards() => cardBoxes[CardBox.DEAL_CARDS];
+    public ClientCardBox bottomCards() => cardBoxes[CardBox.BOTTOM_CARDS];
+    public void addCardBox(ClientCardBox box) => cardBoxes[box.name] = box;
+    public List<ClientCardBox> allBoxes() => [.. cardBoxes.Values];
+    public int numCards() => cardBoxes.Values.Sum(box => box.size());
+
+    /// <summary>Seconds for a move.</summary>
+    public int moveTimeout() => settings.moveTimeout;
+
+    /// <summary>Who lets the time run out loses his seat: only among strangers.</summary>
+    public bool isTimeoutActive() => serverId > 0 && code <= 0;
+}

@@ -1,0 +1,272 @@
+using core;
+
+namespace client;
+
+/// <summary>Applies the messages of a table to its model; a game adds its own. Runs on the client worker.</summary>
+public class ClientMoveProcessors
+{
+    private const string COMPUTER_MARK = " BOT";
+
+    private readonly Dictionary<int, Action<Message>> processors = [];
+    private readonly InQueue inQueue;
+
+    public ClientMoveProcessors(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
+    {
+        (this.model, this.modelUtil, this.inQueue) = (model, modelUtil, inQueue);
+        add<JoinMove>(JoinMove.TYPE, join);
+        add<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
+        add<StandUpMove>(StandUpMove.TYPE, standUp);
+        add<StartGameMove>(StartGameMove.TYPE, startGame);
+        add<FinishGameMove>(FinishGameMove.TYPE, finishGame);
+        add<StopGameMove>(StopGameMove.TYPE, clearBoxes);
+        add<DealCardsMove>(DealCardsMove.TYPE, dealCards);
+        add<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
+        add<KickUserMove>(KickUserMove.TYPE, kickUser);
+        add<LeaveMove>(LeaveMove.TYPE, leave);
+        add<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
+        add<SpyMove>(SpyMove.TYPE, processDefault);
+        add<ResetScoreMove>(ResetScoreMove.TYPE, processDefault);
+        add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, userInfo);
+        add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, move => model.computerPlayers = move.computerPlayers);
+    }
+
+    protected ClientModel model { get; }
+    protected ClientModelUtil modelUtil { get; }
+
+    public void process(Message message)
+    {
+        if (processors.TryGetValue(message.type, out Action<Message>? processor))
+        {
+            processor(message);
+        }
+    }
+
+    protected void add<M>(int type, Action<M> processor) where M : Message =>
+        processors.TryAdd(type, message => processor((M)message));
+
+    protected void processDefault(Move move) => model.status = move.status ?? model.status;
+
+    /// <summary>Anything but the confirmation of the own move that is shown already takes it back first.</summary>
+    protected void checkForRollbackSpeculatedMove(int nextMoveId)
+    {
+        if (model.speculatedMoves.hasMove() && !model.speculatedMoves.check(nextMoveId))
+        {
+            rollbackSpeculatedMove();
+        }
+    }
+
+    protected void rollbackSpeculatedMove()
+    {
+        if (model.speculatedMoves.get() is { } pending)
+        {
+            model.bottomCards().remove(pending.card);
+            if (!modelUtil.isExtraCard(pending.card))
+            {
+                modelUtil.insert(model.playerCards(pending.place), pending.card);
+            }
+        }
+    }
+
+    private void join(JoinMove move)
+    {
+        processDefault(move);
+        if (!move.asResponse)
+        {
+            if (move.users.Find(user => user.id == move.userId) is { } newcomer)
+            {
+                model.users[newcomer.id] = newcomer;
+            }
+            return;
+        }
+        (model.ownUserId, model.name, model.code, model.userHasLeft) = (move.userId, move.gameName, move.code, false);
+        move.users.ForEach(user => model.users[user.id] = user);
+        model.computerPlayers = move.computerPlayers;
+        model.settings = move.settings;
+        foreach (ClientCardBox box in move.cardBoxes)
+        {
+            model.addCardBox(box);
+            if (box.name.StartsWith(CardBox.PLAYER_CARDS))
+            {
+                modelUtil.refill(box, box.cards);
+            }
+        }
+    }
+
+    private void seatOnPlace(SeatOnPlaceMove move)
+    {
+        processDefault(move);
+        if (model.user(move.userId) is not { } user)
+        {
+            return;
+        }
+        user.seatOnPlace = move.place;
+        if (!move.asResponse)
+        {
+            tell("message.user_took_place", user.name, move.place + 1);
+            return;
+        }
+        model.userHasLeft = false;
+        modelUtil.refill(model.playerCards(move.place), move.cards);
+        foreach (ClientCardBox hand in move.teamMatesCards)
+        {
+            modelUtil.refill(model.cardBox(hand.name)!, hand.cards);
+        }
+    }
+
+    private void standUp(StandUpMove move)
+    {
+        processDefault(move);
+        if (move.place == model.ownSeatOnPlace())
+        {
+            checkForRollbackSpeculatedMove(move.uuid);
+            for (int seat = 0; seat < model.status!.numPlayers; seat++)
+            {
+                hide(model.playerCards(seat).cards);
+            }
+        }
+        if (model.userSeatOnPlace(move.place) is not { } user)
+        {
+            return;
+        }
+        user.seatOnPlace = -1;
+        if (!move.asResponse)
+        {
+            tell("message.user_left_place", user.name, move.place + 1);
+        }
+        if (model is { serverId: > 0, code: > 0 } && model.computerPlayers.ElementAtOrDefault(move.place) is { } computer)
+        {
+            computer.name = user.name + COMPUTER_MARK;
+        }
+    }
+
+    private void startGame(StartGameMove move)
+    {
+        clearBoxes(move);
+        if (move.dealCards.Count > 0)
+        {
+            model.dealCards().clear();
+            model.dealCards().addAll(move.dealCards);
+        }
+    }
+
+    private void finishGame(FinishGameMove move)
+    {
+        clearBoxes(move);
+        foreach (ClientUser rated in move.users)
+        {
+            if (model.user(rated.id) is { } user)
+            {
+                user.rating = rated.rating;
+            }
+        }
+    }
+
+    private void clearBoxes(ClearBoxesMove move)
+    {
+        processDefault(move);
+        ClientCardBox stock = model.dealCards();
+        foreach (ClientCardBox box in model.allBoxes().Where(box => box != stock))
+        {
+            stock.addAll(box.cards.Where(card => !modelUtil.isExtraCard(card)));
+            box.clear();
+        }
+        if (move.anonimizeDealCards)
+        {
+            hide(stock.cards);
+        }
+    }
+
+    private void dealCards(DealCardsMove move)
+    {
+        processDefault(move);
+        for (int seat = 0; seat < model.status!.numPlayers; seat++)
+        {
+            foreach (string card in move.playerCards(seat))
+            {
+                modelUtil.insert(model.playerCards(seat), card);
+                takeFromStock(card);
+            }
+        }
+    }
+
+    protected void takeFromStock(string card)
+    {
+        List<string> stock = model.dealCards().cards;
+        if (!stock.Remove(card) && stock.Count > 0)
+        {
+            stock.RemoveAt(0);
+        }
+    }
+
+    private void changeNumPlayers(ChangeNumPlayersMove move)
+    {
+        clearBoxes(move);
+        foreach (ClientUser user in model.users.Values.Where(user => user.seatOnPlace >= move.numPlayers))
+        {
+            user.seatOnPlace = -1;
+        }
+    }
+
+    private void kickUser(KickUserMove move)
+    {
+        processDefault(move);
+        if (move.userId != model.ownUserId)
+        {
+            model.users.Remove(move.userId);
+        }
+    }
+
+    private void leave(LeaveMove move)
+    {
+        processDefault(move);
+        if (!move.asResponse && move.userId != model.ownUserId)
+        {
+            model.users.Remove(move.userId);
+        }
+    }
+
+    private void modifyGame(ModifyGameMove move)
+    {
+        processDefault(move);
+        CardModelResult? result = model.status?.result;
+        if (move.pointsToWin > 0 && result != null && move.pointsToWin != result.pointsToWin)
+        {
+            move.pointsToWinChanged = true;
+            result.pointsToWin = move.pointsToWin;
+        }
+        if (move.settings != null)
+        {
+            move.spyingChanged = move.settings.spyingEnabled != model.settings.spyingEnabled;
+            settingsChanged(move, move.settings);
+            model.settings = move.settings;
+        }
+    }
+
+    /// <summary>A game notes what else is new in its settings.</summary>
+    protected virtual void settingsChanged(ModifyGameMove move, CardSettings news) { }
+
+    private void userInfo(UserInfoServerMsg msg)
+    {
+        if (model.user(msg.user.id) is { } user)
+        {
+            (user.uuid, user.imageId, user.frame) = (msg.user.uuid, msg.user.imageId, msg.user.frame);
+            (user.animal, user.name, user.rating) = (msg.user.animal, msg.user.name, msg.user.rating);
+        }
+    }
+
+    private void tell(string key, params object?[] values)
+    {
+        if (model.active)
+        {
+            inQueue.post(new UiMessage(Loc.t(key, values)));
+        }
+    }
+
+    private static void hide(List<string> cards)
+    {
+        for (int i = 0; i < cards.Count; i++)
+        {
+            cards[i] = Card.BLANK;
+        }
+    }
+}

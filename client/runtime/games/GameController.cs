@@ -1,0 +1,59 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// Paces one table: a message changes the model and goes on to the presentation only when that has shown the one before.
+/// Chat and the like pass ahead.
+/// </summary>
+public class GameController(ClientModel model, GuiController guiController, ClientMoveProcessors moveProcessors)
+{
+    private const int MANY_MESSAGES = 20;
+
+    private static readonly Logger logger = new("GameController");
+
+    private readonly Queue<Message> buffer = [];
+    private readonly Queue<Message> immediateBuffer = [];
+    private float totalLag;
+
+    public ClientModel model { get; } = model;
+    public GuiController guiController { get; } = guiController;
+
+    public void addMessageForProcessing(Message message)
+    {
+        totalLag += duration(message);
+        if (message.isImmediate())
+        {
+            immediateBuffer.Enqueue(message);
+            return;
+        }
+        buffer.Enqueue(message);
+        if (buffer.Count > MANY_MESSAGES)
+        {
+            logger.w($"Too many messages in the queue: {buffer.Count}  {model.gameType} {model.status?.numPlayers}");
+        }
+    }
+
+    /// <summary>Releases at most one message.</summary>
+    public void process()
+    {
+        Message message;
+        if (buffer.Count > 0 && !guiController.processing())
+        {
+            message = buffer.Dequeue();
+        }
+        else if (immediateBuffer.Count > 0)
+        {
+            message = immediateBuffer.Dequeue();
+        }
+        else
+        {
+            return;
+        }
+        totalLag -= duration(message);
+        moveProcessors.process(message);
+        guiController.process(message, totalLag);
+    }
+
+    private static long duration(Message message) => message is Move move ? move.clientDuration() : 0;
+}

@@ -1,0 +1,65 @@
+using core;
+
+namespace client;
+
+/// <summary>The tables that each server offers. Those of the server inside the program are joined at once.</summary>
+public class ServerGameInfos(
+    ActiveServerConnections serverConnections, ClientSender clientSender, CardSettingsStorage cardSettingsStorage, Timer timer)
+{
+    private const long REFRESH_INTERVAL_MS = 300000;
+
+    private readonly Dictionary<int, Dictionary<int, GameInfo>> gameInfos = [];
+    private readonly Dictionary<int, long> refreshTimes = [];
+    private readonly HashSet<int> userUpdated = [];
+
+    public void processFindGames(FindGamesSrvMsg msg, int commId)
+    {
+        lock (gameInfos)
+        {
+            Dictionary<int, GameInfo> known = gameInfos.GetValueOrDefault(commId) ?? [];
+            gameInfos[commId] = msg.result.ToDictionary(game => game.id);
+            foreach (GameInfo game in msg.result.Where(game => commId == 0 && !known.ContainsKey(game.id)))
+            {
+                clientSender.sendMessage(new JoinMove
+                {
+                    gameId = game.id, gameName = game.name, gameType = game.gameType,
+                    settings = cardSettingsStorage.storedCardSettings(game.gameType),
+                }, commId);
+            }
+        }
+    }
+
+    /// <summary>Asks the servers that know the player for their tables, now and then.</summary>
+    public void checkAndSendRefresh()
+    {
+        lock (gameInfos)
+        {
+            foreach (int commId in serverConnections.activeConnections().Where(userUpdated.Contains))
+            {
+                if (refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.millis())
+                {
+                    clientSender.sendMessage(new FindGamesSrvMsg { filter = [.. GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes] }, commId);
+                    refreshTimes[commId] = timer.millis();
+                }
+            }
+        }
+    }
+
+    public void userHasBeenUpdated(int commId)
+    {
+        lock (gameInfos)
+        {
+            userUpdated.Add(commId);
+        }
+    }
+
+    public List<GameInfo> gamesOnServer(int commId)
+    {
+        lock (gameInfos)
+        {
+            return [.. (gameInfos.GetValueOrDefault(commId) ?? []).Values.Order()];
+        }
+    }
+
+    public List<int> connectedServerIds() => serverConnections.activeConnections();
+}

@@ -1,0 +1,15 @@
+namespace client;
+
+/// <summary>The one own move that is shown before the server has confirmed it.</summary>
+public class SpeculatedMoves
+{
+    private SpeculatedMove? move;
+
+    public void add(int moveId, int place, string card) => move = new SpeculatedMove(moveId, place, card);
+    public bool check(int moveId) => move?.moveId == moveId;
+    public SpeculatedMove? get() => move;
+    public bool hasMove() => move != null;
+    public void clear() => move = null;
+}
+
+public record SpeculatedMove(int moveId, int place, string card);

@@ -1,0 +1,87 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Plays a card of the own hand: dragged upwards, or tapped twice.</summary>
+public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMenu, ClickedObject clicked) : UpdateListener
+{
+    private const float PLAYED_ABOVE = 100;
+    private const int DOUBLE_TAP_MS = 500;
+    private const float BACK_SECONDS = 0.2f;
+
+    private CardDragScript? held;
+    private Vector3 grip;
+    private float depth;
+    private Vector2 pressedAt;
+    private Vector3 home;
+    private string lastCard = "";
+    private long lastRelease;
+
+    public void update()
+    {
+        if (!inGameMenu.availableForInput)
+        {
+            letGo();
+            return;
+        }
+        if (Pointer.pressed)
+        {
+            pickUp();
+        }
+        if (held == null)
+        {
+            return;
+        }
+        if (Pointer.released)
+        {
+            release(held);
+            held = null;
+        }
+        else if (held.droppable && !held.owner.isDestroyed)
+        {
+            held.owner.position = Camera.main!.screenToWorld(new Vector3(Pointer.position, depth)) + grip;
+        }
+        else
+        {
+            letGo();
+        }
+    }
+
+    private void pickUp()
+    {
+        if (clicked.find()?.parent?.get<CardDragScript>() is not { droppable: true } card)
+        {
+            return;
+        }
+        Tweens.cancel(card.owner);
+        (held, pressedAt, home) = (card, Pointer.position, card.owner.localPosition);
+        depth = Camera.main!.worldToScreen(card.owner.position).Z;
+        grip = card.owner.position - Camera.main.screenToWorld(new Vector3(Pointer.position, depth));
+    }
+
+    private void release(CardDragScript card)
+    {
+        long now = timer.millis();
+        bool doubleTap = card.card == lastCard && now - lastRelease < DOUBLE_TAP_MS;
+        (lastCard, lastRelease) = (card.card, now);
+        if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
+        {
+            inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(card.card, card.card[1..2]));
+        }
+        else
+        {
+            Tweens.moveLocal(card.owner, home, BACK_SECONDS);
+        }
+    }
+
+    private void letGo()
+    {
+        if (held is { owner.isDestroyed: false } && held.owner.localPosition != home)
+        {
+            Tweens.moveLocal(held.owner, home, BACK_SECONDS);
+        }
+        held = null;
+    }
+}

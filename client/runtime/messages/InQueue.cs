@@ -1,0 +1,39 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// The client's one inbound queue: what servers send and what the client's parts ask of each other, in the order of
+/// arrival. Own requests carry the connection id 0.
+/// </summary>
+public class InQueue(Config config, ActiveServerConnections serverConnections, Timer timer) : MessageProcessor
+{
+    private static readonly Logger logger = new("InQueue");
+
+    private readonly SynchronizedQueue<DispatchMessage> syncQueue = new(config.clientConfig.inQueueMaxMessages);
+    private long lastStamp;
+
+    /// <summary>Called when something came in.</summary>
+    public Action? arrived { get; set; }
+
+    public void processMessage(Message? msg, int commId)
+    {
+        // a clock that was set back must not let new messages pass older ones
+        long stamp = Math.Max(Interlocked.Read(ref lastStamp), timer.millis());
+        Interlocked.Exchange(ref lastStamp, stamp);
+        if (!syncQueue.offer(new DispatchMessage(msg!, commId, stamp)))
+        {
+            logger.i($"Message discarded '{msg}'");
+        }
+        arrived?.Invoke();
+    }
+
+    /// <summary>A request of the client to itself.</summary>
+    public void post(Message message) => processMessage(message, 0);
+
+    public void commConnected(int commId) => serverConnections.connectionEstablished(commId);
+    public void commDisconnected(int commId) => serverConnections.connectionLost(commId);
+
+    /// <summary>Null when nothing waits.</summary>
+    public DispatchMessage? take() => syncQueue.take();
+}

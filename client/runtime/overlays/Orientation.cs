@@ -1,0 +1,4 @@
+namespace client;
+
+/// <summary>The window's format; the ratio is width by height.</summary>
+public record Orientation(bool isPortrait, float ratio);

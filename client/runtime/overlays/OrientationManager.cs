@@ -1,0 +1,40 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Watches the window's format and tells the tables about it; the player's choice gives the window its shape.</summary>
+public class OrientationManager(InQueue inQueue, KeyValueStore store)
+{
+    public const int AUTOMATIC = 0;
+    public const int PORTRAIT = 1;
+    public const int LANDSCAPE = 2;
+
+    private const string STORAGE_KEY = "orientation";
+
+    private Orientation announced = new(false, 0);
+
+    public Orientation orientation() => announced;
+
+    public int getRequestedOrientation() => store.getInt(STORAGE_KEY);
+
+    public void saveRequestedOrientation(int value)
+    {
+        store.setInt(STORAGE_KEY, value);
+        store.flush();
+        Screen.requestShape(value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
+    }
+
+    /// <summary>True when the format has changed.</summary>
+    public bool checkOrientation()
+    {
+        var now = new Orientation(Canvas.isPortrait, (float)Screen.width / Screen.height);
+        if (now == announced)
+        {
+            return false;
+        }
+        announced = now;
+        inQueue.post(new OrientationChangeMessage { isPortrait = now.isPortrait, ratio = now.ratio });
+        return true;
+    }
+}

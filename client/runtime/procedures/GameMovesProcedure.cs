@@ -1,0 +1,110 @@
+using core;
+
+namespace client;
+
+/// <summary>Carries out what menus and table ask for, and passes every request on to the games.</summary>
+public class GameMovesProcedure(
+    ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
+    SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
+    PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager,
+    IEnumerable<GameMovesSubProcedure> subProcedures)
+{
+    private const int SPINNER_SECONDS = 5;
+
+    public void process(GameMovesProcedureMessage msg)
+    {
+        switch (msg.action)
+        {
+            case GameMovesProcedureMessage.Action.START_GAME:
+                startGame();
+                break;
+            case GameMovesProcedureMessage.Action.RESET_SCORE:
+                send(new ResetScoreMove());
+                break;
+            case GameMovesProcedureMessage.Action.UPDATE_USER_INFO:
+                mainThreadExecutor.executeUpdate(updateUserInfo);
+                break;
+            case GameMovesProcedureMessage.Action.CHANGE_NUMBER_OF_PLAYERS:
+                mainThreadExecutor.executeUpdate(() => changeNumberOfPlayers(msg.numPlayers));
+                break;
+            case GameMovesProcedureMessage.Action.OPEN_MENU:
+                menuManager.activate(msg.menu, msg.place);
+                break;
+            case GameMovesProcedureMessage.Action.UPDATE_MENUS:
+                mainThreadExecutor.executeFixedTick(menuManager.update);
+                break;
+            case GameMovesProcedureMessage.Action.BACK_TO_PRIMARY_MENU:
+                menuManager.activatePrimaryMenu();
+                break;
+            case GameMovesProcedureMessage.Action.EXIT_GAME:
+                backgroundThreadExecutor.execute(exitGame);
+                break;
+            case GameMovesProcedureMessage.Action.CHANGE_LANGUAGE:
+                mainThreadExecutor.executeFixedTick(() =>
+                {
+                    Loc.setLanguage(msg.item ?? "");
+                    menuManager.localize();
+                });
+                break;
+        }
+        foreach (GameMovesSubProcedure subProcedure in subProcedures)
+        {
+            subProcedure.process(msg);
+        }
+    }
+
+    private void startGame()
+    {
+        send(new StopGameMove());
+        spin("spinner.starting_game", send(new StartGameMove()));
+    }
+
+    private void updateUserInfo()
+    {
+        menuManager.update();
+        foreach (int server in serverGameInfos.connectedServerIds())
+        {
+            clientSender.sendMessage(new UserInfoServerMsg { user = playerProfile.createClientUser(online: server > 0) }, server);
+        }
+    }
+
+    private void changeNumberOfPlayers(int numPlayers)
+    {
+        if (activeGame.seatOnPlace >= numPlayers)
+        {
+            send(new StandUpMove(activeGame.seatOnPlace));
+        }
+        spin("spinner.changing_num_players", send(new ChangeNumPlayersMove(numPlayers)));
+        if (activeGame.isOffline)
+        {
+            send(new StartGameMove());
+            settingsStorage.saveNumberOfPlayers(activeGame.gameType!, numPlayers);
+        }
+    }
+
+    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is.</summary>
+    private void exitGame()
+    {
+        int seat = activeGame.seatOnPlace;
+        if (seat >= 0)
+        {
+            var standUp = new StandUpMove(seat) { gameId = activeGame.gameId };
+            clientSender.sendMessage(standUp, activeGame.serverId);
+            // the table shows it at once, without waiting for the server's answer
+            standUp.asResponse = true;
+            clientGames.process(standUp, activeGame.serverId);
+        }
+        clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
+        menuManager.activate("intro");
+        mainThreadExecutor.executeFixedTick(() => activeGame.guiModel?.detachHandFromCamera());
+    }
+
+    private Move send(Move move)
+    {
+        move.gameId = activeGame.gameId;
+        clientSender.sendMessage(move, activeGame.serverId);
+        return move;
+    }
+
+    private void spin(string text, Move request) => spinnerManager.start(request.uuid, Loc.t(text), SPINNER_SECONDS);
+}

@@ -1,0 +1,85 @@
+namespace client;
+
+/// <summary>A request of the menus and the table; see the factory of each action.</summary>
+public class GameMovesProcedureMessage : ProcedureMessage
+{
+    public const int TYPE = 505;
+
+    public GameMovesProcedureMessage(Action action)
+    {
+        type = TYPE;
+        this.action = action;
+    }
+
+    public enum Action
+    {
+        PLAYER_ON_TURN = 0,
+        START_GAME = 1,
+        RESET_SCORE = 2,
+        CRAZY_EIGHTS_DROP_CARD = 3,
+        CRAZY_EIGHTS_DRAW_CARD = 4,
+        CRAZY_EIGHTS_PASS = 5,
+        CRAZY_EIGHTS_COLOR = 6,
+        CRAZY_EIGHTS_CANCEL_COLOR = 7,
+        CRAZY_EIGHTS_DRAW_5 = 8,
+        UPDATE_USER_INFO = 16,
+        CHANGE_NUMBER_OF_PLAYERS = 17,
+        OPEN_MENU = 18,
+        UPDATE_MENUS = 19,
+        BACK_TO_PRIMARY_MENU = 20,
+        EXIT_GAME = 21,
+        WATCH_REWARD_AD = 22,
+        CHANGE_LANGUAGE = 23,
+        RESKIN = 24,
+    }
+
+    public Action action { get; }
+    public int gameId { get; init; }
+
+    /// <summary>The seat that a menu is about.</summary>
+    public int place { get; init; }
+
+    public int onTurn { get; init; }
+
+    /// <summary>Announce the turn again even if the seat is the same.</summary>
+    public bool onTurnForceReset { get; init; }
+
+    public string card { get; init; } = "";
+    public string nextColor { get; init; } = "";
+    public string? background { get; init; }
+    public int numPlayers { get; init; }
+    public string menu { get; init; } = "";
+    public string? item { get; init; }
+
+    public static GameMovesProcedureMessage playerOnTurn(int onTurn, int gameId, bool onTurnForceReset) =>
+        new(Action.PLAYER_ON_TURN) { onTurn = onTurn, gameId = gameId, onTurnForceReset = onTurnForceReset };
+
+    public static GameMovesProcedureMessage startGame() => new(Action.START_GAME);
+    public static GameMovesProcedureMessage resetScore() => new(Action.RESET_SCORE);
+
+    public static GameMovesProcedureMessage crazyEightsDropCard(string card, string nextColor) =>
+        new(Action.CRAZY_EIGHTS_DROP_CARD) { card = card, nextColor = nextColor };
+
+    public static GameMovesProcedureMessage crazyEightsDrawCard() => new(Action.CRAZY_EIGHTS_DRAW_CARD);
+    public static GameMovesProcedureMessage crazyEightsPass() => new(Action.CRAZY_EIGHTS_PASS);
+    public static GameMovesProcedureMessage crazyEightsColor(string color) => new(Action.CRAZY_EIGHTS_COLOR) { nextColor = color };
+    public static GameMovesProcedureMessage crazyEightsCancelColor() => new(Action.CRAZY_EIGHTS_CANCEL_COLOR);
+    public static GameMovesProcedureMessage crazyEightsDraw5() => new(Action.CRAZY_EIGHTS_DRAW_5);
+    public static GameMovesProcedureMessage updateUserInfo() => new(Action.UPDATE_USER_INFO);
+
+    public static GameMovesProcedureMessage numPlayersMessage(int numPlayers) =>
+        new(Action.CHANGE_NUMBER_OF_PLAYERS) { numPlayers = numPlayers };
+
+    public static GameMovesProcedureMessage openMenu(string menu, int place = 0) =>
+        new(Action.OPEN_MENU) { menu = menu, place = place };
+
+    public static GameMovesProcedureMessage updateMenus() => new(Action.UPDATE_MENUS);
+    public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
+    public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
+
+    public static GameMovesProcedureMessage watchRewardAd(string menuType, string? item, string? background = null) =>
+        new(Action.WATCH_REWARD_AD) { menu = menuType, item = item, background = background };
+
+    public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };
+    public static GameMovesProcedureMessage reskin() => new(Action.RESKIN);
+}

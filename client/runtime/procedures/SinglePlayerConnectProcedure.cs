@@ -1,0 +1,31 @@
+using core;
+
+namespace client;
+
+/// <summary>Seats the player at one of his local tables and starts a game when none is running.</summary>
+public class SinglePlayerConnectProcedure(
+    ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, ShieldService shieldService,
+    CardSettingsStorage cardSettingsStorage)
+{
+    private const int LOCAL_SERVER = 0;
+
+    public void process(SinglePlayerConnectProcedureMessage msg)
+    {
+        GameInfo? table = serverGameInfos.gamesOnServer(LOCAL_SERVER)
+            .Find(game => game.gameType == msg.gameType && game.name == msg.gameName && !game.isIntro());
+        if (table == null)
+        {
+            return;
+        }
+        clientSender.sendMessage(new SeatOnPlaceMove
+        {
+            gameId = table.id, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),
+        }, LOCAL_SERVER);
+        clientGames.process(new EnterGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
+        clientGames.process(new FocusGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
+        if (clientGames.clientModelById(new(LOCAL_SERVER, table.id))?.status?.isGameActiveAndPlaying() == false)
+        {
+            clientSender.sendMessage(new StartGameMove(table.id), LOCAL_SERVER);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using core;
+
+namespace client;
+
+/// <summary>All workers of the client, started and stopped together.</summary>
+public class ClientLoopers(
+    ConnectionWriters connectionWriters, ConnectionReaders connectionReaders, Dispatcher dispatcher, ClientWorker clientWorker,
+    ConnectionChecker connectionChecker, BackgroundThreadExecutor backgroundThreadExecutor,
+    PriorityBackgroundThreadExecutor priorityBackgroundThreadExecutor)
+{
+    private readonly Looper[] loopers =
+    [
+        connectionWriters, connectionReaders, dispatcher, clientWorker, connectionChecker, backgroundThreadExecutor,
+        priorityBackgroundThreadExecutor,
+    ];
+
+    public void start() => Array.ForEach(loopers, looper => looper.start());
+    public void stop() => Array.ForEach(loopers, looper => looper.stop());
+}

@@ -1,0 +1,46 @@
+using core;
+
+namespace client;
+
+/// <summary>All boosters, presents and emojis.</summary>
+public class TimedItems
+{
+    private const long HALF_HOUR_MS = 1800000;
+    private const long TWO_HOURS_MS = 7200000;
+    private const long THREE_DAYS_MS = 259200000;
+    private const string GAME_ITEMS = "game_specific/crazy_eights/items/";
+
+    private static readonly string[] emojis = ["Like", "Love", "HaHaHa", "Wow", "Sad", "Angry"];
+
+    private readonly OrderedDictionary<string, TimedItem> items = [];
+
+    public TimedItems(KeyValueStore store, Timer timer)
+    {
+        ItemsConfig caps = GameConfigs.MAIN_GAME_CONFIG.itemsConfig;
+        void add(string id, string image, string name, long buildMs, int coins, int cap) =>
+            items[id] = new TimedItem(store, timer, id, image, name, buildMs, coins, cap);
+        add("shield", "menu/items/shield", "Shield", HALF_HOUR_MS, 3, caps.maxNumShield);
+        add("kick", "menu/items/kick", "Kick", HALF_HOUR_MS, 5, caps.maxNumKick);
+        add("spy", "menu/items/spy", "Spy", TWO_HOURS_MS, 15, caps.maxNumSpy);
+        for (int i = 0; i < 5; i++)
+        {
+            add($"cocktail_{i}", $"menu/elements/gifts/cocktail_{i}", "Gift", THREE_DAYS_MS, 7, 1);
+        }
+        for (int i = 0; i < emojis.Length; i++)
+        {
+            add($"emoji_{i}", $"menu/chat/emoji_{i}", $"{emojis[i]} Emoji", HALF_HOUR_MS, 3, caps.maxNumEmoji);
+        }
+        add("crazy_eights_super_wild_two", GAME_ITEMS + "super_card_draw_two", "SuperWild Draw Two Card", TWO_HOURS_MS, 15, caps.maxNumSuperWildDrawTwo);
+        add("crazy_eights_super_wild_color", GAME_ITEMS + "super_card_change_color", "SuperWild Change Color Card", TWO_HOURS_MS, 15, caps.maxNumSuperWildColor);
+        add("crazy_eights_draw_5", GAME_ITEMS + "draw5", "Draw 5 Cards", TWO_HOURS_MS, 15, caps.maxDraw5);
+    }
+
+    public IEnumerable<TimedItem> all => items.Values;
+    public TimedItem itemByName(string id) => items[id];
+    public TimedItem shield() => items["shield"];
+    public TimedItem kick() => items["kick"];
+    public TimedItem spy() => items["spy"];
+    public TimedItem crazyEightsSuperWildTwo() => items["crazy_eights_super_wild_two"];
+    public TimedItem crazyEightsSuperWildColor() => items["crazy_eights_super_wild_color"];
+    public TimedItem crazyEightsDraw5() => items["crazy_eights_draw_5"];
+}

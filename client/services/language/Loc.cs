@@ -1,0 +1,18 @@
+namespace client;
+
+/// <summary>Every text that a player reads, by its key.</summary>
+public static class Loc
+{
+    private static GlobalLocalization? localization;
+    private static LanguageKeeper? keeper;
+
+    public static void initialize(GlobalLocalization newLocalization, LanguageKeeper newKeeper) =>
+        (localization, keeper) = (newLocalization, newKeeper);
+
+    public static string t(string key, params object?[] placeholders) => localization?.t(key, placeholders) ?? key;
+
+    public static void setLanguage(string code) => keeper?.setLanguage(code);
+
+    /// <summary>The language's own name.</summary>
+    public static string currentLanguage() => t("common." + keeper?.langStr());
+}

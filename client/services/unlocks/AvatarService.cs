@@ -1,0 +1,31 @@
+using core;
+
+namespace client;
+
+public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage userInfoStorage)
+{
+    private const string DEFAULT = "default";
+    private const long PERIOD_MS = 864000000;
+    private const long SUPER_PERIOD_MS = 432000000;
+    private const string KEY = "avatar_unlocked_";
+
+    private readonly LockedItemsService normal = new(timer, store, PERIOD_MS, KEY);
+    private readonly LockedItemsService super = new(timer, store, SUPER_PERIOD_MS, KEY);
+
+    public LockedItemsService itemsOf(string avatar) => ComputerPlayer.isSuperAvatar(avatar) ? super : normal;
+
+    public bool isAvatarUnlocked(string avatar) =>
+        avatar == DEFAULT || avatar.StartsWith("avatar") || itemsOf(avatar).isUnlocked(avatar);
+
+    /// <summary>One that has expired gives way to the default.</summary>
+    public string currentAvatar()
+    {
+        if (!isAvatarUnlocked(userInfoStorage.avatar))
+        {
+            userInfoStorage.avatar = DEFAULT;
+        }
+        return userInfoStorage.avatar;
+    }
+
+    public void selectAvatar(string avatar) => userInfoStorage.avatar = avatar;
+}

@@ -1,0 +1,30 @@
+using core;
+using engine;
+
+namespace client;
+
+public class FrameService(Timer timer, KeyValueStore store, UserInfoStorage userInfoStorage)
+{
+    public const int MAX_FRAME = 23;
+    private const string DEFAULT = "1";
+    private const long PERIOD_MS = 604800000;
+
+    private static readonly string[] free = [DEFAULT, "2", "3", "12", "17", "18"];
+
+    public LockedItemsService items { get; } = new(timer, store, PERIOD_MS, "frame_unlocked_");
+
+    public bool isFrameUnlocked(string frame) => free.Contains(frame) || items.isUnlocked(frame);
+
+    public string currentFrame()
+    {
+        if (!isFrameUnlocked(userInfoStorage.frame))
+        {
+            userInfoStorage.frame = DEFAULT;
+        }
+        return userInfoStorage.frame;
+    }
+
+    public void selectFrame(string frame) => userInfoStorage.frame = frame;
+
+    public void setUIFrame(Image image, string frame) => image.sprite = Resources.texture("frames/" + frame);
+}

@@ -1,0 +1,32 @@
+using core;
+
+namespace client;
+
+/// <summary>Things that can be unlocked for some days: when each one was.</summary>
+public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPeriodMs, string unlockKey)
+{
+    private const long DAY_MS = 86400000;
+    private const long NEVER = 0;
+
+    private readonly Dictionary<string, CachedStorageItem<long>> unlockState = [];
+    private long unlockPeriodMs = unlockPeriodMs;
+
+    public int coinsRequired { get; private set; }
+    public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
+
+    public bool isUnlocked(string item) => unlockedAt(item).value is > NEVER and var at && timer.millis() < at + unlockPeriodMs;
+
+    public void unlock(string item) => unlockedAt(item).value = timer.millis();
+
+    /// <summary>The store keeps when something was unlocked, so another period applies at once.</summary>
+    public void updatePricing(int coins, long durationMs) => (coinsRequired, unlockPeriodMs) = (coins, durationMs);
+
+    private CachedStorageItem<long> unlockedAt(string item)
+    {
+        if (!unlockState.TryGetValue(item, out CachedStorageItem<long>? stored))
+        {
+            unlockState[item] = stored = new(store, unlockKey + item, NEVER);
+        }
+        return stored;
+    }
+}

@@ -1,0 +1,58 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// Shows the messages of one table on the main thread, one a frame. The worker asks <see cref="processing"/> before it
+/// lets the next one through.
+/// </summary>
+public class GuiController(AnimationScheduler scheduler, MainThreadExecutor mainThreadExecutor) : UpdateListener
+{
+    private readonly Queue<(Message message, float lag)> buffer = [];
+    private readonly Dictionary<int, Action<Message, float>> processors = [];
+
+    /// <summary>Null until the player has joined.</summary>
+    public GuiModel? guiModel { get; set; }
+
+    /// <summary>The last processor of a type wins. It gets the backlog in seconds.</summary>
+    public void add<M>(int type, Action<M, float> processor) where M : Message =>
+        processors[type] = (message, lag) => processor((M)message, lag);
+
+    public void process(Message msg, float lag)
+    {
+        lock (buffer)
+        {
+            buffer.Enqueue((msg, lag));
+        }
+    }
+
+    public bool processing()
+    {
+        lock (buffer)
+        {
+            return buffer.Count > 0 || scheduler.hasScheduledActions();
+        }
+    }
+
+    public void setActive(bool active) => mainThreadExecutor.executeUpdate(() => guiModel?.table.setActive(active));
+
+    public void update()
+    {
+        lock (buffer)
+        {
+            // it counts as waiting until it was shown
+            if (buffer.TryPeek(out (Message message, float lag) next))
+            {
+                try
+                {
+                    processors.GetValueOrDefault(next.message.type)?.Invoke(next.message, next.lag / 1000);
+                    guiModel?.statusChanged();
+                }
+                finally
+                {
+                    buffer.Dequeue();
+                }
+            }
+        }
+    }
+}

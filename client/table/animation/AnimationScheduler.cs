@@ -1,0 +1,79 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// Runs the steps of one table's animations, at most one a tick, and knows whether anything still moves there.
+/// Steps are scheduled and run on the main thread; <see cref="hasScheduledActions"/> may be asked from any.
+/// </summary>
+public class AnimationScheduler(core.Timer timer) : FixedTickListener
+{
+    private const int BUSY_TWEENS = 200;
+
+    private readonly core.PriorityQueue<DelayedAction> delayedActions = new();
+    private readonly List<int> runningTweens = [];
+    private volatile bool running;
+
+    private record DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
+    {
+        public int CompareTo(DelayedAction? other) => startAt.CompareTo(other!.startAt);
+    }
+
+    public void scheduleAction(Action action, float delay) =>
+        delayedActions.offer(new DelayedAction(timer.millis() + (long)(delay * 1000), action));
+
+    public void fixedTick()
+    {
+        if (Tweens.count > BUSY_TWEENS || delayedActions.peek() is not { } next || next.startAt > timer.millis())
+        {
+            return;
+        }
+        // the table counts as busy until the step has run
+        running = true;
+        delayedActions.poll();
+        try
+        {
+            next.action();
+        }
+        finally
+        {
+            running = false;
+        }
+    }
+
+    public bool hasScheduledActions()
+    {
+        lock (runningTweens)
+        {
+            runningTweens.RemoveAll(id => !Tweens.isAlive(id));
+            return running || delayedActions.size() > 0 || runningTweens.Count > 0;
+        }
+    }
+
+    /// <summary>Keeps the table busy until the tween has ended.</summary>
+    public Tween track(Tween tween)
+    {
+        lock (runningTweens)
+        {
+            runningTweens.Add(tween.id);
+        }
+        return tween;
+    }
+
+    /// <summary>Moves and turns; whatever moved the object before ends.</summary>
+    public Tween tweenTo(SceneObject target, Pose to, float seconds, Ease.Curve? curve = null)
+    {
+        Tweens.cancel(target);
+        track(Tweens.rotateLocal(target, to.rotation, seconds)).ease(curve ?? Ease.inOutSine);
+        return track(Tweens.moveLocal(target, to.position, seconds)).ease(curve ?? Ease.inOutSine);
+    }
+
+    /// <summary>The same along a way of points.</summary>
+    public Tween tweenAlong(SceneObject target, Vector3[] path, Quaternion rotation, float seconds, Ease.Curve curve)
+    {
+        Tweens.cancel(target);
+        track(Tweens.rotateLocal(target, rotation, seconds)).ease(curve);
+        return track(Tweens.followLocal(target, path, seconds)).ease(curve);
+    }
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>How cards travel between the boxes of one table.</summary>
+public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
+{
+    public const float SECONDS_BETWEEN_CARDS = 0.1f;
+    private const float LAYOUT_SECONDS = 0.1f;
+
+    private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
+
+    /// <summary>Cards on the pile are larger.</summary>
+    private static readonly Vector3 ON_PILE = IN_HAND * 1.8f;
+
+    private readonly AudioManager audioManager = guiModel.services.audioManager;
+    private readonly ClientModel clientModel = guiModel.clientModel;
+
+    // ---- where cards lie ----
+
+    /// <summary>The pile's newest card is its first and lies on top.</summary>
+    private static Vector3 onPile(GuiCardBox pile, GuiCard card) =>
+        new(0, HandFan.CARD_THICKNESS * (pile.cards.Count - pile.cards.IndexOf(card)), 0);
+
+    private static Vector3 inStock(GuiCardBox stock) => new(0, -HandFan.CARD_THICKNESS * stock.cards.Count, 0);
+
+    private static Quaternion anyTurn() => Euler.about(Vector3.UnitY, core.Utils.rand(180));
+
+    private static Vector3 positionInTheBox(GuiCard card, GuiCardBox box) => box.root.toLocal(card.root.position);
+
+    private static void transfer(GuiCardBox? from, GuiCardBox to, GuiCard card)
+    {
+        from?.cards.Remove(card);
+        to.cards.Insert(0, card);
+    }
+
+    private GuiCardBox? boxOf(GuiCard card) => guiModel.allBoxes.FirstOrDefault(box => box.cards.Contains(card));
+
+    // ---- at once ----
+
+    /// <summary>Lays a table out as it is when the player comes to it.</summary>
+    public void initialPositions()
+    {
+        var unused = new Queue<GuiCard>(guiModel.cards);
+        foreach (string _ in clientModel.dealCards().cards)
+        {
+            putToStock(unused.Dequeue());
+        }
+        foreach (string text in clientModel.bottomCards().cards)
+        {
+            GuiCard card = guiModel.isExtraCard(text) ? extraCard(text) : unused.Dequeue();
+            card.hash = text;
+            put(card, guiModel.bottomCards(), ON_PILE);
+            new Pose(onPile(guiModel.bottomCards(), card), anyTurn()).applyTo(card.root);
+        }
+        layPile(0);
+        for (int seat = 0; seat < clientModel.status!.numPlayers; seat++)
+        {
+            GuiCardBox hand = guiModel.playerCards(seat);
+            foreach (string text in clientModel.playerCards(seat).cards)
+            {
+                GuiCard card = unused.Dequeue();
+                card.hash = text;
+                put(card, hand, IN_HAND);
+            }
+            hand.syncOrder(clientModel.playerCards(seat));
+            rescheduleHand(hand, seat, LAYOUT_SECONDS, 0);
+        }
+    }
+
+    /// <summary>Gathers every card; boosters leave the table.</summary>
+    public void putAllCardsToDealBox()
+    {
+        foreach (GuiCard card in guiModel.cards)
+        {
+            card.outlined = false;
+            boxOf(card)?.cards.Remove(card);
+            Tweens.cancel(card.root);
+        }
+        foreach (GuiCard booster in guiModel.bottomCards().cards)
+        {
+            guiModel.services.extraCards.putBackCard(booster);
+        }
+        guiModel.bottomCards().cards.Clear();
+        guiModel.dealCards().cards.Clear();
+        guiModel.cards.ForEach(putToStock);
+    }
+
+    public GuiCard extraCard(string text) => guiModel.services.extraCards.getCard(guiModel.graphics, text);
+
+    /// <summary>Takes back a card that was shown on the pile before the server agreed.</summary>
+    public void takeBack(GuiCard card, int seat)
+    {
+        card.outlined = false;
+        guiModel.bottomCards().cards.Remove(card);
+        if (card.isExtraCard)
+        {
+            guiModel.services.extraCards.putBackCard(card);
+            return;
+        }
+        GuiCardBox hand = guiModel.playerCards(seat);
+        hand.cards.Insert(0, card);
+        card.root.setParent(hand.root);
+        card.root.localScale = IN_HAND;
+    }
+
+    private void putToStock(GuiCard card)
+    {
+        put(card, guiModel.dealCards(), IN_HAND);
+        new Pose(inStock(guiModel.dealCards()), Quaternion.Identity).applyTo(card.root);
+    }
+
+    private static void put(GuiCard card, GuiCardBox to, Vector3 scale)
+    {
+        to.cards.Insert(0, card);
+        card.root.setParent(to.root, keepWorldPose: false);
+        card.root.localScale = scale;
+        card.root.setActive(true);
+        card.disabled = card.droppable = false;
+    }
+
+    /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
+    private static void carry(GuiCard card, GuiCardBox to, Vector3 scale)
+    {
+        card.root.setParent(to.root);
+        card.root.localScale = scale;
+        card.root.setActive(true);
+        card.disabled = card.droppable = false;
+    }
+
+    // ---- step by step ----
+
+    public void dealCards(IReadOnlyList<string> texts, int seat, float duration, float delay, string sound) =>
+        scheduler.scheduleAction(() =>
+        {
+            (GuiCardBox stock, GuiCardBox hand) = (guiModel.dealCards(), guiModel.playerCards(seat));
+            var dealt = new List<GuiCard>();
+            foreach (string text in texts)
+            {
+                if (stock.cards.FirstOrDefault() is not { } card)
+                {
+                    break;
+                }
+                card.hash = text;
+                transfer(stock, hand, card);
+                dealt.Add(card);
+            }
+            hand.syncOrder(clientModel.playerCards(seat));
+            for (int i = 0; i < dealt.Count; i++)
+            {
+                GuiCard card = dealt[i];
+                scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, sound), SECONDS_BETWEEN_CARDS * i);
+            }
+            scheduler.scheduleAction(() => layHand(hand, seat, duration, dealt), SECONDS_BETWEEN_CARDS * dealt.Count);
+        }, delay);
+
+    public void rescheduleHand(GuiCardBox hand, int seat, float duration, float delay) =>
+        scheduler.scheduleAction(() => layHand(hand, seat, duration, []), delay);
+
+    /// <summary>Plays a card onto the pile; a booster comes from nowhere.</summary>
+    public void dropCard(GuiCard card, int seat, float duration, float delay, string? soundOnThrow) =>
+        scheduler.scheduleAction(() =>
+        {
+            (GuiCardBox hand, GuiCardBox pile) = (guiModel.playerCards(seat), guiModel.bottomCards());
+            if (card.isExtraCard)
+            {
+                card.root.setParent(hand.root, keepWorldPose: false);
+                Pose.ORIGIN.applyTo(card.root);
+            }
+            Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition + new Vector3(0, -10, -15)));
+            transfer(hand, pile, card);
+            carry(card, pile, ON_PILE);
+            (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
+            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), duration, Ease.outCubic)
+                .onComplete(() => audioManager.playSound(pile, soundOnThrow ?? "drop_card"));
+        }, delay);
+
+    /// <summary>Shuffles played cards back into the stock, all but the newest.</summary>
+    public void refillStock(int count, float duration, float delay) => scheduler.scheduleAction(() =>
+    {
+        (GuiCardBox pile, GuiCardBox stock) = (guiModel.bottomCards(), guiModel.dealCards());
+        foreach (GuiCard card in pile.cards.Skip(1).Take(count).ToArray())
+        {
+            if (card.isExtraCard)
+            {
+                pile.cards.Remove(card);
+                guiModel.services.extraCards.putBackCard(card);
+                continue;
+            }
+            card.hash = core.Card.BLANK;
+            pile.cards.Remove(card);
+            stock.cards.Add(card);
+            carry(card, stock, IN_HAND);
+            Vector3 from = card.root.localPosition;
+            Vector3 to = inStock(stock);
+            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, duration, Ease.inCubic);
+        }
+        layPile(duration);
+    }, delay);
+
+    private void flyToHand(GuiCard card, GuiCardBox hand, int seat, float duration, string sound)
+    {
+        if (!hand.cards.Contains(card))
+        {
+            return;
+        }
+        audioManager.playSound(guiModel.dealCards(), sound);
+        carry(card, hand, IN_HAND);
+        Pose to = poseInHand(hand, card, seat);
+        Vector3 from = card.root.localPosition;
+        scheduler.tweenAlong(card.root, [from, from, to.position + new Vector3(0, 1, -3), to.position, to.position], to.rotation,
+            duration, Ease.outCubic);
+    }
+
+    private void layHand(GuiCardBox hand, int seat, float duration, List<GuiCard> except)
+    {
+        foreach (GuiCard card in hand.cards.Except(except))
+        {
+            scheduler.tweenTo(card.root, poseInHand(hand, card, seat), duration);
+            card.root.localScale = IN_HAND;
+        }
+    }
+
+    private void layPile(float duration)
+    {
+        GuiCardBox pile = guiModel.bottomCards();
+        foreach (GuiCard card in pile.cards)
+        {
+            scheduler.track(Tweens.moveLocal(card.root, onPile(pile, card), duration));
+        }
+    }
+
+    private Pose poseInHand(GuiCardBox hand, GuiCard card, int seat) => HandFan.poseOf(
+        [.. hand.cards.Select(each => each.disabled)], hand.cards.IndexOf(card), guiModel.findOrientationRatio(seat));
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>How hands, plates and the marker of the turn stand around one table, seen from the own seat.</summary>
+public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
+{
+    private const float RADIUS = 30;
+    private const float HAND_ELEVATION = 11;
+    private const float TILT = 80;
+    private const float TILT_WATCHING = 65;
+    private const float MARKER_FORWARD = 4;
+    private const float HIT_SECONDS = 0.05f;
+    private const float SHIELD_SIZE = 0.6f;
+
+    private static readonly Vector3 SHIELD_POSITION = new(0, -1, 0);
+
+    private readonly ClientModel clientModel = guiModel.clientModel;
+
+    /// <summary>Turns all seats towards the own one.</summary>
+    public void reorganizePlaces(float duration)
+    {
+        int own = clientModel.ownSeatOnPlace();
+        for (int seat = 0; seat < clientModel.status!.numPlayers; seat++)
+        {
+            int turnTo = seat == own ? -1 : own;
+            if (!guiModel.isOwnSeat(seat))
+            {
+                SceneObject hand = guiModel.playerCards(seat).root;
+                bool partner = own >= 0 && sameTeam(own, seat);
+                scheduler.tweenTo(hand, handPose(seat, turnTo, partner), duration);
+                hand.localScale = new Vector3(!partner ? 1 : guiModel.isPortrait ? 1.3f : 1.2f);
+            }
+            scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
+        }
+    }
+
+    public Pose handPose(int seat, int turnTo, bool partner)
+    {
+        (float angle, float facing, float outward) = around(seat, turnTo);
+        return Pose.ORIGIN.turn(Vector3.UnitY, angle)
+            .move(outward + (partner ? 1 : 0), HAND_ELEVATION + (partner && guiModel.isPortrait ? 2 : 0), 0)
+            .turn(Vector3.UnitY, turnTo >= 0 ? facing / 1.75f : 0)
+            .turn(Vector3.UnitY, partner ? -90 : 90)
+            .turn(Vector3.UnitX, turnTo < 0 ? TILT_WATCHING : TILT);
+    }
+
+    public Pose platePose(int seat, int turnTo)
+    {
+        (float angle, float facing, float outward) = around(seat, turnTo);
+        return Pose.ORIGIN.turn(Vector3.UnitY, angle).move(outward, 0.1f, 0)
+            .turn(Vector3.UnitY, turnTo >= 0 ? facing / 1.75f : 0).turn(Vector3.UnitY, -90);
+    }
+
+    /// <summary>The marker walks from seat to seat in the direction of play.</summary>
+    public void movePlayerOnTurnIndicator(int toPlace, float secondsPerSeat)
+    {
+        SceneObject marker = guiModel.onTurnIndicator;
+        Tweens.cancel(marker);
+        Sequence walk = Tweens.sequence(marker);
+        int at = guiModel.shownOnTurn;
+        int seats = clientModel.status!.numPlayers;
+        for (int step = 0; at != toPlace && step < seats; step++)
+        {
+            at = (at + clientModel.status.direction + seats) % seats;
+            SceneObject plate = guiModel.playerInfos[at].root;
+            walk.then(() => Tweens.move(marker, plate.position + plate.forward * MARKER_FORWARD, secondsPerSeat).ease(Ease.inOutSine));
+        }
+        guiModel.shownOnTurn = toPlace;
+    }
+
+    /// <summary>The shield of another seat stops cards.</summary>
+    public void shieldFromCards(int numCards, int seat, float duration)
+    {
+        GuiCardBox hand = guiModel.playerCards(seat);
+        SceneObject shield = hand.shield!;
+        shield.setActive(true);
+        shield.localScale = Vector3.Zero;
+        Sequence sequence = Tweens.sequence(shield)
+            .then(() => Tweens.scale(shield, new Vector3(SHIELD_SIZE), duration - 2 * HIT_SECONDS * numCards).ease(Ease.spring));
+        for (int i = 0; i < numCards; i++)
+        {
+            sequence.then(() => Tweens.moveLocal(shield, SHIELD_POSITION - Vector3.UnitZ, HIT_SECONDS))
+                .then(() => Tweens.moveLocal(shield, SHIELD_POSITION, HIT_SECONDS))
+                .call(() => guiModel.services.audioManager.playSound(hand, "shield"));
+        }
+        sequence.call(() => shield.setActive(false));
+    }
+
+    /// <summary>The own shield, shown over the table.</summary>
+    public void shieldOwnCards(SceneObject holder, SceneObject image, int numCards, int seat, float duration)
+    {
+        holder.setActive(true);
+        Tweens.cancel(image);
+        image.localScale = Vector3.Zero;
+        float pause = (duration - 2 * HIT_SECONDS * numCards) / 2;
+        Sequence sequence = Tweens.sequence(image).then(() => Tweens.scale(image, new Vector3(SHIELD_SIZE), pause).ease(Ease.spring));
+        for (int i = 0; i < numCards; i++)
+        {
+            sequence.then(() => Tweens.scale(image, new Vector3(SHIELD_SIZE * 1.15f), HIT_SECONDS).pingPong(2))
+                .call(() => guiModel.services.audioManager.playSound(guiModel.playerCards(seat), "shield"));
+        }
+        sequence.wait(Math.Max(0, pause)).call(() => holder.setActive(false));
+    }
+
+    private bool sameTeam(int p1, int p2) => clientModel.status!.result.findTeam(p1) == clientModel.status.result.findTeam(p2);
+
+    /// <summary>The seat's angle, how far it turns towards the viewer, and its distance from the middle.</summary>
+    private (float angle, float facing, float outward) around(int seat, int turnTo)
+    {
+        float angle = guiModel.getPlayerAngle(seat);
+        float viewer = turnTo < 0 ? 0 : guiModel.getPlayerAngle(turnTo);
+        if (turnTo >= 0)
+        {
+            float difference = viewer - angle;
+            angle += (180 - Math.Abs(difference)) * (difference < 0 ? 0.125f : -0.125f);
+        }
+        float facing = (viewer - angle + 360) % 360 - 180;
+        float narrow = turnTo >= 0 && guiModel.isPortrait ? (1 - guiModel.orientationRatio) * -3 : 0;
+        return (angle, facing, RADIUS + Math.Abs(facing) / 30 * narrow + Math.Max(clientModel.status!.numPlayers - 4, 0) * 2);
+    }
+}

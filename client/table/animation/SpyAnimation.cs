@@ -1,0 +1,75 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Turns the others' hands towards the player for a while and looks around.</summary>
+public class SpyAnimation(GuiModel guiModel, MainCamera camera)
+{
+    private const float TURN_SECONDS = 0.5f;
+    private const float HALF_TURN = 179;
+
+    private readonly ClientModel clientModel = guiModel.clientModel;
+
+    public void play(SpyMove move, float duration)
+    {
+        bool portrait = guiModel.isPortrait;
+        (float angle, float yaw, float distance) = (camera.angle, camera.playerAngle, camera.distance);
+        (float nearAngle, float nearDistance) = portrait ? (50, 145) : (10, 60);
+        float swing = (portrait ? 90 : 35) / ((8 - clientModel.status!.numPlayers) / 3 + 1f);
+        void look(float share, float newYaw) =>
+            camera.set(angle + (nearAngle - angle) * share, newYaw, distance + (nearDistance - distance) * share, camera.lookAt);
+
+        camera.setLimits(Math.Min(angle, nearAngle), Math.Max(angle, nearAngle), Math.Min(distance, nearDistance), Math.Max(distance, nearDistance));
+        GuiCardBox own = guiModel.playerCards(clientModel.ownSeatOnPlace());
+        own.root.setActive(false);
+        reveal(move);
+        Tweens.sequence(guiModel.table)
+            .then(() => Tweens.value(0, 1, TURN_SECONDS, share => look(share, yaw + swing * share), guiModel.table).ease(Ease.outCubic))
+            .then(() => Tweens.value(swing, -swing, duration - 2 * TURN_SECONDS, by => look(1, yaw + by), guiModel.table).ease(Ease.inOutSine))
+            .then(() =>
+            {
+                move.positions.ForEach(seat => turnHand(seat, -1, portrait));
+                return Tweens.value(1, 0, TURN_SECONDS, share => look(share, yaw - swing * share), guiModel.table).ease(Ease.outCubic);
+            })
+            .call(() =>
+            {
+                own.root.setActive(true);
+                move.positions.ForEach(hide);
+                move.shields.ForEach(seat => guiModel.playerCards(seat).shield!.setActive(false));
+            });
+    }
+
+    private void reveal(SpyMove move)
+    {
+        for (int i = 0; i < Math.Min(move.positions.Count, move.cards.Count); i++)
+        {
+            List<GuiCard> hand = guiModel.playerCards(move.positions[i]).cards;
+            for (int card = 0; card < Math.Min(hand.Count, move.cards[i].size()); card++)
+            {
+                hand[card].hash = move.cards[i].card(card);
+            }
+            turnHand(move.positions[i], 1, guiModel.isPortrait);
+        }
+        foreach (int seat in move.shields)
+        {
+            SceneObject shield = guiModel.playerCards(seat).shield!;
+            shield.setActive(true);
+            shield.localScale = Vector3.Zero;
+            Tweens.scale(shield, new Vector3(0.6f), 0.3f).ease(Ease.spring);
+        }
+    }
+
+    private void turnHand(int seat, int sign, bool portrait)
+    {
+        SceneObject hand = guiModel.playerCards(seat).root;
+        Pose turned = Pose.of(hand);
+        turned = sign > 0
+            ? turned.turn(Vector3.UnitZ, HALF_TURN).turn(Vector3.UnitX, portrait ? -70 : 0)
+            : turned.turn(Vector3.UnitX, portrait ? 70 : 0).turn(Vector3.UnitZ, -HALF_TURN);
+        Tweens.rotateLocal(hand, turned.rotation, TURN_SECONDS).ease(Ease.outCubic);
+    }
+
+    private void hide(int seat) => guiModel.playerCards(seat).cards.ForEach(card => card.hash = Card.BLANK);
+}

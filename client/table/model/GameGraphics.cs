@@ -1,0 +1,10 @@
+namespace client;
+
+/// <summary>The pictures of one game's cards.</summary>
+public interface GameGraphics
+{
+    /// <summary>The resource path of a card's face; "b" is a hidden card.</summary>
+    string cardTexture(string text);
+
+    string cardBackTexture();
+}

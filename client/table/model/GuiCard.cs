@@ -1,0 +1,77 @@
+using engine;
+
+namespace client;
+
+/// <summary>One card on the table. It knows only the text of what it shows, "b" for a hidden one.</summary>
+public class GuiCard
+{
+    private readonly SceneObject front;
+    private readonly SceneObject back;
+    private readonly SceneObject selected;
+    private readonly SceneObject outlineFrame;
+    private readonly CardDragScript script;
+    private readonly Collider collider;
+
+    public GuiCard(SceneObject root, GameGraphics graphics)
+    {
+        (this.root, this.graphics) = (root, graphics);
+        front = EngineUtil.findObject(root, "front");
+        back = EngineUtil.findObject(root, "back");
+        selected = EngineUtil.findObject(root, "selected");
+        outlineFrame = EngineUtil.findObject(root, "outline");
+        collider = front.get<Collider>()!;
+        script = root.add(new CardDragScript());
+        collider.enabled = disabled = outlined = false;
+        reskin();
+    }
+
+    public SceneObject root { get; }
+
+    /// <summary>The pictures of the game it belongs to.</summary>
+    public GameGraphics graphics { get; }
+
+    /// <summary>A booster: made for one move.</summary>
+    public bool isExtraCard { get; init; }
+
+    public string hash
+    {
+        get => script.card;
+        set
+        {
+            script.card = root.name = value;
+            front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(value));
+        }
+    }
+
+    /// <summary>The player may pick it up.</summary>
+    public bool droppable
+    {
+        get => script.droppable;
+        set => script.droppable = collider.enabled = value;
+    }
+
+    /// <summary>Greyed: it can't be played now.</summary>
+    public bool disabled
+    {
+        get => selected.activeSelf;
+        set => selected.setActive(value);
+    }
+
+    public bool outlined
+    {
+        get => outlineFrame.activeSelf;
+        set => outlineFrame.setActive(value);
+    }
+
+    /// <summary>Shows the cards of the set that is chosen now.</summary>
+    public void reskin()
+    {
+        back.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardBackTexture());
+        if (hash.Length > 0)
+        {
+            hash = script.card;
+        }
+    }
+
+    public override string ToString() => hash;
+}

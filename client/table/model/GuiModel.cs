@@ -1,0 +1,161 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// What is drawn of one table: its cards, boxes, plates and all that happens on it. Each game lays its seats out itself.
+/// Main thread only.
+/// </summary>
+public abstract class GuiModel
+{
+    public const int SEATS = 8;
+    private const float OTHER_RATIO = 2;
+    private const float SNAPSHOT_SECONDS = 0.4f;
+
+    private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
+
+    protected GuiModel(ClientModel clientModel, GameGraphics graphics, TableServices services)
+    {
+        (this.clientModel, this.graphics, this.services) = (clientModel, graphics, services);
+        // boosters on the pile are no part of the deck
+        int deck = clientModel.allBoxes().Sum(box => box.cards.Count(card => !isExtraCard(card)));
+        for (int i = 0; i < deck; i++)
+        {
+            cards.Add(new GuiCard(Resources.blueprint("cards/card"), graphics));
+        }
+        for (int seat = 0; seat < SEATS; seat++)
+        {
+            var plate = new GuiPlayerInfo(seat, services.userInfoService, services.animalsRepo);
+            plate.root.setParent(table, keepWorldPose: false);
+            playerInfos.Add(plate);
+        }
+        onTurnIndicator.setParent(table, keepWorldPose: false);
+        podium.root.setParent(table, keepWorldPose: false);
+        startGameTimer = new GuiStartGameTimer(services.audioManager);
+        startGameTimer.root.setParent(table, keepWorldPose: false);
+    }
+
+    public ClientModel clientModel { get; }
+    public GameGraphics graphics { get; }
+    public TableServices services { get; }
+    public SceneObject table { get; } = new("table");
+
+    /// <summary>The room around the table hangs here.</summary>
+    public SceneObject background { get; private set; } = new("background");
+
+    public List<GuiCard> cards { get; } = [];
+    public List<GuiPlayerInfo> playerInfos { get; } = [];
+    public SceneObject onTurnIndicator { get; } = Resources.blueprint("player/on_turn_indicator");
+
+    /// <summary>The seat at which the marker stands.</summary>
+    public int shownOnTurn { get; set; } = -1;
+
+    public GuiPodium podium { get; } = new();
+    public GuiStartGameTimer startGameTimer { get; }
+    public bool isPortrait { get; set; }
+    public float orientationRatio { get; set; } = OTHER_RATIO;
+
+    /// <summary>Degrees that the camera looks down on the table.</summary>
+    public abstract float defaultCameraAngle { get; }
+
+    public IEnumerable<GuiCardBox> allBoxes => cardBoxes.Values;
+    public GuiCardBox playerCards(int seat) => cardBoxes[CardBox.PLAYER_CARDS + seat];
+    public GuiCardBox dealCards() => cardBoxes[CardBox.DEAL_CARDS];
+    public GuiCardBox bottomCards() => cardBoxes[CardBox.BOTTOM_CARDS];
+
+    /// <summary>Places the seats in play and hides the others.</summary>
+    public abstract void transformCardBoxesAndPlayers(float seconds);
+
+    /// <summary>The angle of a seat around the table.</summary>
+    public abstract float getPlayerAngle(int place);
+
+    public abstract bool isExtraCard(string card);
+
+    /// <summary>Called after every message that was shown.</summary>
+    public virtual void statusChanged() { }
+
+    public virtual void destroy()
+    {
+        Tweens.cancelTree(table);
+        playerInfos.ForEach(plate => plate.destroy());
+        table.destroy();
+    }
+
+    protected void addBox(GuiCardBox box)
+    {
+        cardBoxes[box.name] = box;
+        box.root.setParent(table, keepWorldPose: false);
+    }
+
+    public void mute(bool muted)
+    {
+        foreach (GuiCardBox box in cardBoxes.Values)
+        {
+            box.muted = muted;
+        }
+        playerInfos.ForEach(plate => plate.muted = muted);
+        startGameTimer.muted = muted;
+    }
+
+    public bool isOwnSeat(int place) => clientModel.active && place >= 0 && place == clientModel.ownSeatOnPlace();
+    public float findOrientationRatio(int place) => isOwnSeat(place) ? orientationRatio : OTHER_RATIO;
+    public bool portraitHand(int place) => isPortrait && isOwnSeat(place);
+
+    /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>
+    public void transformCardsInHand(int place)
+    {
+        SceneObject hand = playerCards(place).root;
+        Tweens.cancel(hand);
+        hand.setParent(Camera.main!.owner, keepWorldPose: false);
+        hand.localPosition = isPortrait ? new Vector3(0, -8.5f, 25) : new Vector3(0, -7, 20);
+        hand.localRotation = Quaternion.Identity;
+        hand.turn(Vector3.UnitY, 180);
+        hand.turn(-Vector3.UnitX, -90);
+        hand.localScale = new Vector3(isPortrait ? 0.5f : orientationRatio / ((2.5f - orientationRatio) / -3 + 2.3f));
+    }
+
+    public void detachHandFromCamera()
+    {
+        int seat = clientModel.ownSeatOnPlace();
+        if (clientModel.active && seat >= 0)
+        {
+            playerCards(seat).root.setParent(table);
+        }
+    }
+
+    public void displayPodium(bool display)
+    {
+        if (display)
+        {
+            podium.display(clientModel);
+        }
+        else
+        {
+            podium.hide();
+        }
+        foreach (GuiCardBox box in cardBoxes.Values)
+        {
+            box.root.setActive(!display);
+        }
+        foreach (GuiPlayerInfo plate in playerInfos)
+        {
+            plate.root.setActive(!display && plate.place < clientModel.status!.numPlayers);
+        }
+        int seat = clientModel.ownSeatOnPlace();
+        if (seat >= 0)
+        {
+            podium.root.localEuler = new Vector3(0, getPlayerAngle(seat) + 90, 0);
+            if (display)
+            {
+                Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
+            }
+        }
+    }
+
+    public void setPlayerImagesTouchable(bool touchable) =>
+        playerInfos.ForEach(plate => plate.setTouchable(touchable && !isOwnSeat(plate.place)));
+
+    public void reskinCards() => cards.ForEach(card => card.reskin());
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>The plate at a seat: picture in its frame, points, timer ring, pet and what the player says.</summary>
+public class GuiPlayerInfo
+{
+    public const int MAX_TIMER_VALUE = 20;
+    private const float SEGMENT_DEGREES = 9;
+    private const float SEGMENT_SCALE = 0.45f;
+    private const float SEGMENT_HEIGHT = 0.2f;
+    private const float RING_CENTER = 7;
+    private const float RING_RADIUS = 9;
+
+    private static readonly Color USED = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color FULL = new(0, 1, 0);
+    private static readonly Color MIDDLE = new(1, 0.92156863f, 0.015686275f);
+    private static readonly Color EMPTY = new(1, 0, 0);
+
+    private readonly UserInfoService userInfoService;
+    private readonly AnimalsRepo animalsRepo;
+    private readonly SceneObject timer;
+    private readonly SceneObject playerImage;
+    private readonly SceneObject points;
+    private readonly SpeechBubble mouthpiece;
+    private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
+    private int timeout = MAX_TIMER_VALUE;
+
+    public GuiPlayerInfo(int place, UserInfoService userInfoService, AnimalsRepo animalsRepo)
+    {
+        (this.place, this.userInfoService, this.animalsRepo) = (place, userInfoService, animalsRepo);
+        root = Resources.blueprint("player/player");
+        timer = new SceneObject("timer", root);
+        for (int i = 0; i < MAX_TIMER_VALUE; i++)
+        {
+            SceneObject item = Resources.blueprint("player/timer_item");
+            item.setParent(timer, keepWorldPose: false);
+            item.localScale = new Vector3(SEGMENT_SCALE);
+            timerItems[i] = item.getBelow<MeshRenderer>()!;
+            timerItems[i].material = timerItems[i].material.copy();
+        }
+        layOutTimer();
+        playerImage = EngineUtil.findObject(root, "player_image");
+        points = EngineUtil.findObject(root, "points");
+        mouthpiece = playerImage.get<SpeechBubble>()!;
+        setTouchable(false);
+    }
+
+    public int place { get; }
+    public SceneObject root { get; }
+    public GuiAnimal? animal { get; private set; }
+    public PlayerInfo? playerInfo { get; private set; }
+    public bool muted { get; set; } = true;
+
+    public void adjust(PlayerInfo? player)
+    {
+        if (player == null)
+        {
+            return;
+        }
+        playerInfo = player;
+        userInfoService.setUserImageToMaterial(playerImage.get<MeshRenderer>()!.material, player.imageId);
+        EngineUtil.findObject(root, "frame").get<MeshRenderer>()!.material.mainTexture = Resources.texture("frames/" + player.frame);
+        tag(playerImage);
+        if (animal != null)
+        {
+            tag(animal.mesh);
+        }
+    }
+
+    public void speak(string text)
+    {
+        if (playerImage.activeInHierarchy)
+        {
+            mouthpiece.voice = muted ? null : playerImage.get<SoundSource>();
+            mouthpiece.say(text);
+        }
+    }
+
+    /// <summary>Null hides them.</summary>
+    public void setPoints(string? text)
+    {
+        points.setActive(text != null);
+        points.getBelow<SceneText>()!.text = text ?? "";
+    }
+
+    public void displayTimer(bool active, int newTimeout)
+    {
+        timer.setActive(active);
+        if (newTimeout != timeout)
+        {
+            timeout = newTimeout;
+            layOutTimer();
+        }
+    }
+
+    /// <summary>Colours the ring for the units that have passed.</summary>
+    public void setTimerValue(int time)
+    {
+        Color left = 2 * timeout / 3 < time ? EMPTY : timeout / 3 < time ? MIDDLE : FULL;
+        for (int i = 0; i < Math.Min(timeout, MAX_TIMER_VALUE); i++)
+        {
+            timerItems[i].material.color = i < time ? USED : left;
+        }
+    }
+
+    public void changeAnimal(string animalName)
+    {
+        if (animal?.name == animalName)
+        {
+            return;
+        }
+        animalsRepo.returnAnimal(animal);
+        animal = animalsRepo.createAnimal(animalName);
+        if (animal != null)
+        {
+            animal.root.setParent(root, keepWorldPose: false);
+            new Pose(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity).applyTo(animal.root);
+            tag(animal.mesh);
+            animal.triggerDefaultState();
+        }
+    }
+
+    /// <summary>Touching the picture opens the player's card.</summary>
+    public void setTouchable(bool touchable) => playerImage.get<Collider>()!.enabled = touchable;
+
+    public void destroy()
+    {
+        animalsRepo.returnAnimal(animal);
+        root.destroy();
+    }
+
+    private void tag(SceneObject touched)
+    {
+        PlayerInfoScript script = touched.get<PlayerInfoScript>() ?? touched.add(new PlayerInfoScript());
+        (script.place, script.playerInfo) = (place, playerInfo);
+    }
+
+    private void layOutTimer()
+    {
+        for (int i = 0; i < MAX_TIMER_VALUE; i++)
+        {
+            SceneObject item = timerItems[i].owner.parent == timer ? timerItems[i].owner : timerItems[i].owner.parent!;
+            item.setActive(i < timeout);
+            Pose.ORIGIN.move(0, 0, RING_CENTER).turn(Vector3.UnitY, (i - timeout / 2) * SEGMENT_DEGREES)
+                .move(0, SEGMENT_HEIGHT, RING_RADIUS).applyTo(item);
+        }
+    }
+}

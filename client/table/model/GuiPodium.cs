@@ -1,0 +1,100 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>The first three of a match on their steps, readable from both sides of the table.</summary>
+public class GuiPodium
+{
+    private const float STEP_MESH_HEIGHT = 3.7f;
+    private const float STEP_WIDTH = 1.081081f;
+    private const float NAME_Z = 7;
+    private const float POINTS_Z = 4.1f;
+    private const float PICTURE_SPACING = 3;
+
+    private static readonly (float x, float height)[] STEPS = [(0, 5.5f), (7, 4), (-7, 2.5f)];
+
+    private readonly SceneObject[] items = new SceneObject[STEPS.Length];
+
+    public GuiPodium()
+    {
+        for (int i = 0; i < items.Length; i++)
+        {
+            items[i] = Resources.blueprint("table/podium/podium_item");
+            items[i].setParent(root, keepWorldPose: false);
+        }
+        root.setActive(false);
+    }
+
+    public SceneObject root { get; } = Resources.blueprint("table/podium/podium");
+    public Camera snapshotCamera => EngineUtil.findObject(root, "snapshot_camera").get<Camera>()!;
+
+    public void hide() => root.setActive(false);
+
+    public void display(ClientModel model)
+    {
+        CardModelResult result = model.status!.result;
+        for (int position = 0; position < items.Length; position++)
+        {
+            bool taken = position < result.numTeams();
+            items[position].setActive(taken);
+            if (taken)
+            {
+                adjust(position, model, result, result.teamOnPosition(position));
+            }
+        }
+        root.setActive(true);
+    }
+
+    private void adjust(int position, ClientModel model, CardModelResult result, int team)
+    {
+        SceneObject item = items[position];
+        (float x, float height) = STEPS[position];
+        List<PlayerInfo> members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)
+            .Select(model.playerInfo).OfType<PlayerInfo>()];
+        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"Team {team + 1}";
+        item.localPosition = item.localPosition with { X = x };
+        EngineUtil.findObject(item, "cylinders").localScale = new Vector3(STEP_WIDTH, height / STEP_MESH_HEIGHT, STEP_WIDTH);
+        write(item, "name", name, NAME_Z, 0);
+        write(item, "points", FormattableString.Invariant($"{result.teamTotalPoints(team)}"), POINTS_Z, height / 2);
+        showPictures(item, members, height + height / 10 - 3.5f);
+    }
+
+    private static void write(SceneObject item, string label, string text, float z, float y)
+    {
+        foreach ((string side, float at) in new[] { ("1", -z), ("2", z) })
+        {
+            SceneObject face = EngineUtil.findObject(item, label + side);
+            face.get<SceneText>()!.text = text;
+            face.localPosition = new Vector3(face.localPosition.X, y > 0 ? y : face.localPosition.Y, at);
+        }
+    }
+
+    private static void showPictures(SceneObject item, List<PlayerInfo> members, float y)
+    {
+        foreach (SceneObject old in item.children.Where(child => child.name == "podium_item_image").ToArray())
+        {
+            old.destroy();
+        }
+        for (int i = 0; i < members.Count; i++)
+        {
+            SceneObject holder = Resources.blueprint("table/podium/podium_item_image");
+            holder.setParent(item, keepWorldPose: false);
+            holder.localScale = new Vector3(1 - 0.1f * (members.Count - 1));
+            float x = -(members.Count - 1) * PICTURE_SPACING / 2 - 0.4f + PICTURE_SPACING * i;
+            foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
+            {
+                show(holder, "image" + side, UserInfoService.findUserImageTexture(members[i].imageId), new(x, y, sign * 0.1f * i));
+                show(holder, "frame" + side, Resources.texture("frames/" + members[i].frame), new(x, y, sign * (0.1f * i + 0.05f)));
+            }
+        }
+    }
+
+    private static void show(SceneObject holder, string name, Texture texture, Vector3 at)
+    {
+        SceneObject picture = EngineUtil.findObject(holder, name);
+        picture.get<MeshRenderer>()!.material.mainTexture = texture;
+        picture.localPosition = at;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>The room that the player chose, and where each table stands in it.</summary>
+public class BackgroundManager
+{
+    private const float TABLE_DISTANCE = 350;
+    private const string LIGHT = "environments/dream/dream_light";
+
+    private static readonly Dictionary<string, Room> rooms =
+        Room.SURFACES.Concat(Room.DREAMS).Concat(Room.NATURE).ToDictionary(room => room.name);
+
+    private readonly SettingsStorage settingsStorage;
+    private readonly GamesHall gamesHall = new(TABLE_DISTANCE);
+
+    public BackgroundManager(SettingsStorage settingsStorage)
+    {
+        this.settingsStorage = settingsStorage;
+        room = rooms.GetValueOrDefault(settingsStorage.background) ?? rooms[GameConfigs.MAIN_GAME_CONFIG.defaultBackground];
+    }
+
+    public Room room { get; private set; }
+
+    public void backgroundChanged(string name)
+    {
+        if (rooms.TryGetValue(name, out Room? chosen))
+        {
+            room = chosen;
+            settingsStorage.background = name;
+            lightUp();
+        }
+    }
+
+    public Vector3 addNewGame(ClientGameId game) => gamesHall.addToFreeSpot(game);
+    public void removeGame(ClientGameId game) => gamesHall.removeGame(game);
+    public Vector3 findCenterOf(ClientGameId game) => gamesHall.centerOf(game);
+
+    /// <summary>Puts the room around a table.</summary>
+    public void changeTableBackground(SceneObject tableBackground)
+    {
+        tableBackground.destroyChildren();
+        SceneObject surroundings = Resources.blueprint(room.surroundings);
+        surroundings.setParent(tableBackground, keepWorldPose: false);
+        if (Room.SURFACES.Contains(room))
+        {
+            surroundings.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture(room.icon);
+        }
+    }
+
+    /// <summary>The light and sky of the room.</summary>
+    public void lightUp()
+    {
+        SceneObject root = Scene.findRoot("background") ?? new SceneObject("background");
+        root.destroyChildren();
+        SceneObject light = Resources.blueprint(LIGHT);
+        light.setParent(root, keepWorldPose: false);
+        light.getBelow<Light>()!.intensity = room.lightIntensity;
+        Camera.main!.clearColor = room.color;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>Where the tables of one server stand: in a row along z, far enough apart not to see each other.</summary>
+public class GamesHall(float gamesDistance)
+{
+    private static readonly Vector3 FIRST = new(700, 0, 0);
+
+    private readonly List<ClientGameId?> places = [];
+
+    public Vector3 addToFreeSpot(ClientGameId game)
+    {
+        int free = places.IndexOf(null);
+        if (free < 0)
+        {
+            free = places.Count;
+            places.Add(null);
+        }
+        places[free] = game;
+        return centerOf(game);
+    }
+
+    public void removeGame(ClientGameId game)
+    {
+        if (places.IndexOf(game) is >= 0 and var place)
+        {
+            places[place] = null;
+        }
+    }
+
+    public Vector3 centerOf(ClientGameId game) => FIRST + new Vector3(0, 0, gamesDistance * Math.Max(0, places.IndexOf(game)));
+}

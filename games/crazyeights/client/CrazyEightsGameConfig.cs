@@ -1,0 +1,14 @@
+using crazyeights;
+
+namespace client;
+
+public class CrazyEightsGameConfig : GameConfig
+{
+    public override string gameSpecificFolder => "game_specific/crazy_eights";
+    public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
+    public override string gameVersionName => "ce";
+
+    public override ItemsConfig itemsConfig => new(
+        maxNumSpy: 1, maxNumShield: 5, maxNumKick: 2, maxNumSuperWildDrawTwo: 1, maxNumSuperWildColor: 1, maxDraw5: 1,
+        maxNumEmoji: 2);
+}
