@@ -16,7 +16,7 @@ public class TestTable : MessageSender
         CrazyEightsInitializer.registerMessages(types);
         config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
         var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, new RatingUtil(), timer);
-        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats);
+        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats, "");
         table.model.id = 5;
         for (int user = 0; user < people; user++)
         {

@@ -7,19 +7,20 @@ namespace tests;
 /// <summary>A client that knows a server only through its messages.</summary>
 public sealed class WireClient : MessageProcessor, IDisposable
 {
-    private const int PATIENCE_MS = 20000;
+    private const int PATIENCE_MS = 10000;
 
-    private readonly ConcurrentQueue<Message> received = new();
+    private readonly BlockingCollection<Message> received = [];
     private readonly Looper[] loopers;
     private readonly DefaultMessageSender sender;
 
+    /// <summary>Over the link inside the process.</summary>
     public WireClient(ServerComponent server)
     {
         var config = new Config { generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 1, numWriterThreads = 1 } };
         var types = new SerializersPool();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
-        var serializer = new Serializer(types);
+        serializer = new Serializer(types);
         pool = new ConnectionPool(config, new core.Timer());
         var writers = new ConnectionWriters(config, pool);
         sender = new DefaultMessageSender(writers, serializer);
@@ -29,31 +30,30 @@ public sealed class WireClient : MessageProcessor, IDisposable
     }
 
     public ConnectionPool pool { get; }
+    public Serializer serializer { get; }
 
     public int connect(ServerComponent server)
     {
         (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
-        server.connectionListener.accept(serverEnd);
+        server.connectionListener().accept(serverEnd);
         return pool.newConnection(clientEnd);
     }
 
     public void send(Message message, int connection = 0) => sender.sendMessage(message, connection);
 
+    public Message next() => next<Message>();
+
     /// <summary>The next message of this kind; others before it are dropped.</summary>
-    public T next<T>(Func<T, bool>? wanted = null) where T : Message
+    public T next<T>() where T : Message
     {
-        for (int waited = 0; waited < PATIENCE_MS; waited++)
+        using var patience = new CancellationTokenSource(PATIENCE_MS);
+        while (true)
         {
-            while (received.TryDequeue(out Message? message))
+            if (received.Take(patience.Token) is T wanted)
             {
-                if (message is T typed && (wanted == null || wanted(typed)))
-                {
-                    return typed;
-                }
+                return wanted;
             }
-            Thread.Sleep(1);
         }
-        throw new TimeoutException($"no {typeof(T).Name} came");
     }
 
     public T ask<T>(Message request) where T : Message
@@ -62,7 +62,7 @@ public sealed class WireClient : MessageProcessor, IDisposable
         return next<T>();
     }
 
-    public void processMessage(Message? msg, int commId) => received.Enqueue(msg!);
+    public void processMessage(Message? msg, int commId) => received.Add(msg!);
     public void commConnected(int commId) { }
     public void commDisconnected(int commId) { }
 

@@ -1,8 +1,10 @@
 namespace core;
 
 /// <summary>The whole game server inside the program: started once, stopped when the program pauses or ends.</summary>
-public class Server(GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
+public class Server(ServerGames serverGames, GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
 {
+    public ServerGames serverGames { get; } = serverGames;
+
     public void start()
     {
         gamesPersister.loadGamesOnStartUp();

@@ -11,7 +11,9 @@ public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, Messag
             return;
         }
         ClientUser news = msg.user;
-        (user.uuid, user.name, user.rating, user.imageId) = (news.uuid, news.name, news.rating, news.imageId);
+        // the name will stand in lists that everybody at a table reads
+        user.name = Escaping.withoutDelimiters(news.name ?? "");
+        (user.uuid, user.rating, user.imageId) = (news.uuid, news.rating, news.imageId);
         (user.frame, user.animal, user.requestedComputerSkill) = (news.frame, news.animal, news.requestedComputerSkill);
         (user.gamesWon, user.missionsPassed) = (news.gamesWon, news.missionsPassed);
         foreach (int gameId in user.joinedGames())

@@ -44,7 +44,9 @@ public abstract class MoveProcessor(CardServerGame table)
 
     protected GameUser? findUser(int senderId) => model.users.findUser(senderId);
 
-    protected bool isSenderSeatingOnThePlace(int senderId, int place) => findUser(senderId)?.seatOnPlace == place;
+    /// <summary>Nobody sits on a negative place, though a watcher's own is -1.</summary>
+    protected bool isSenderSeatingOnThePlace(int senderId, int place) =>
+        place >= 0 && findUser(senderId)?.seatOnPlace == place;
 
     /// <summary>Takes a user off the table; his seat goes back to a computer first.</summary>
     protected void removeUser(GameUser user)

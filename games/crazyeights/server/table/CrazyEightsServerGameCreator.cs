@@ -10,10 +10,6 @@ public class CrazyEightsServerGameCreator(
     private readonly CrazyEightsGameUtil gameUtil = new();
     private readonly CrazyEightsModelUtil modelUtil = new();
 
-    public string gameType => modelConfig.gameType();
-
-    public bool isNumberOfPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
-
     public CrazyEightsGame createGame(int numPlayers)
     {
         var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
@@ -29,7 +25,7 @@ public class CrazyEightsServerGameCreator(
         return new CrazyEightsGame(model, modelUtil);
     }
 
-    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(ratingUtil, timer), timer);

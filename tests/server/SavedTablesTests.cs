@@ -1,0 +1,100 @@
+using System.Text.RegularExpressions;
+using core;
+using Xunit;
+
+namespace tests;
+
+public class SavedTablesTests
+{
+    private const int DECK = 112;
+
+    // counted anew with the next move
+    private static readonly Regex HAND_POINTS = new(@"\d+,\d+(?=]:29\[bottom_cards)");
+
+    private readonly MemoryStore store = new();
+
+    private string saved
+    {
+        get => store.getString(GamesPersister.STORAGE_KEY);
+        set => store.setString(GamesPersister.STORAGE_KEY, value);
+    }
+
+    [Fact]
+    public void aGameGoesOnAfterAStopAtAnyMoment()
+    {
+        start(addTables: ["CRAZY_EIGHTS"]);
+        bool finished = false;
+        for (int wantedNews = 1; !finished; wantedNews++)
+        {
+            using (var server = new QuickServer(store))
+            {
+                using var client = new WireClient(server.component);
+                int table = Assert.Single(client.ask<FindGamesSrvMsg>(new FindGamesSrvMsg()).result).id;
+                var player = new WirePlayer(client, table, 0);
+                player.sitDown();
+                Assert.Equal(DECK, player.cardsAtTable);
+                int news = 0;
+                finished = player.playUntil<Message>(message => message is FinishGameMove || ++news == wantedNews) is FinishGameMove;
+            }
+            string before = HAND_POINTS.Replace(saved, "");
+            start();
+            Assert.Equal(before, HAND_POINTS.Replace(saved, ""));
+        }
+    }
+
+    [Theory]
+    [InlineData("1G7", "1G77")]
+    [InlineData("crazy_eights", "chess")]
+    [InlineData("106[", "")]
+    [InlineData("deal_cards:", "deal_cards")]
+    [InlineData("]", "")]
+    [InlineData(":", "")]
+    [InlineData(":", "[")]
+    [InlineData(",", ";")]
+    public void aDamagedTableTakesNoOtherWithIt(string sound, string damaged)
+    {
+        start(addTables: ["FIRST", "SECOND", "THIRD"]);
+        int second = saved.IndexOf($";{CardModelState.CARD_MODEL_STATE_TYPE}[", StringComparison.Ordinal) + 4;
+        int spot = saved.IndexOf(sound, second, StringComparison.Ordinal);
+        saved = saved[..spot] + damaged + saved[(spot + sound.Length)..];
+        ServerComponent restarted = start();
+        Assert.Equal(["FIRST", "THIRD"], names(restarted));
+        Assert.Single(restarted.serverNonFatalExceptions().fetchExceptions());
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("40[:]", 0)]
+    [InlineData("40[", 1)]
+    [InlineData("tables", 1)]
+    public void withoutReadableTablesTheServerStartsEmpty(string text, int failures)
+    {
+        saved = text;
+        ServerComponent started = start();
+        Assert.Empty(names(started));
+        Assert.Equal(failures, started.serverNonFatalExceptions().fetchExceptions().Count);
+    }
+
+    [Fact]
+    public void savesOrdinaryTablesOnly()
+    {
+        start(addTables: ["ONE", "__mission__", "__race__", "a __intro__ table", "TWO"]);
+        Assert.Equal(["ONE", "TWO"], names(start()));
+    }
+
+    private static IEnumerable<string> names(ServerComponent component) =>
+        Enumerable.Range(0, 10).Select(component.server().serverGames.findGame).OfType<CardServerGame>().Select(game => game.model.name);
+
+    /// <summary>Runs a server for a moment.</summary>
+    private ServerComponent start(params string[] addTables)
+    {
+        var component = new ServerComponent(QuickServer.loadConfig(), store);
+        component.server().start();
+        foreach (string name in addTables)
+        {
+            component.server().serverGames.createFixedGame("crazy_eights", name, 2, "", ServerGameLifecycleParams.LOCAL);
+        }
+        component.server().stop();
+        return component;
+    }
+}
