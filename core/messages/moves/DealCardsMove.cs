@@ -72,7 +72,7 @@ public class DealCardsMoveSerializer(SerializersPool pool) : AbstractSerializer(
         int seats = DealCardsMove.checkedSeats(fields.nextSlice().number<int>());
         for (int seat = 0; seat < seats; seat++)
         {
-            move.cards[seat] = CardsSerializer.read(fields.nextSlice());
+            CardsSerializer.read(fields.nextSlice(), move.playerCards(seat), fields);
         }
     }
 }
