@@ -119,6 +119,18 @@ public sealed class Fields<T> where T : Serializable
         (record, field, input, _) => CardsSerializer.read(field, get(record), input),
         optional);
 
+    public Fields<T> map(Func<T, Dictionary<string, string>> get, bool optional = false) => add(
+        (output, record, _) => output.append(SerializationUtil.serializeMap(get(record))),
+        (record, field, _, _) =>
+        {
+            Dictionary<string, string> map = get(record);
+            foreach ((string key, string value) in SerializationUtil.deserializeMap(field.ToString()))
+            {
+                map[key] = value;
+            }
+        },
+        optional);
+
     // ---- the fields of the class it extends ----
 
     /// <summary>The base's fields stand in front of the record's own.</summary>
