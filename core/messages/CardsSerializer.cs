@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace core;
 
 /// <summary>Lists of card texts: joined by ",", or "_b_" and their number when they are hidden.</summary>
@@ -26,7 +28,7 @@ public static class CardsSerializer
         }
         else
         {
-            output.append(cards, ',', static (output, card) => output.append(card));
+            output.append(CollectionsMarshal.AsSpan(cards), ',', static (output, card) => output.append(card));
         }
     }
 

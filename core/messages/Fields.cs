@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace core;
 
 /// <summary>
@@ -20,6 +22,11 @@ public sealed class Fields<T> where T : Serializable
         (output, record, _) => output.append(get(record)),
         (record, field, _, _) => set(record, field.number<int>()),
         optional);
+
+    /// <summary>How many seats a table has; a number out of reason is refused, since memory is taken for each.</summary>
+    public Fields<T> seats(Func<T, int> get, Action<T, int> set) => add(
+        (output, record, _) => output.append(get(record)),
+        (record, field, _, _) => set(record, field.seats()));
 
     public Fields<T> longNumber(Func<T, long> get, Action<T, long> set, bool optional = false) => add(
         (output, record, _) => output.append(get(record)),
@@ -63,7 +70,7 @@ public sealed class Fields<T> where T : Serializable
             R? inner = get(record);
             if (inner != null || !mayBeMissing)
             {
-                pool.write(output, inner);
+                pool.writeRecord(output, inner);
             }
         },
         (record, field, input, pool) =>
@@ -89,7 +96,7 @@ public sealed class Fields<T> where T : Serializable
     }
 
     public Fields<T> records<R>(Func<T, List<R>> get, char delimiter, bool optional = false) where R : Serializable => add(
-        (output, record, pool) => output.append(get(record), delimiter, pool.write),
+        (output, record, pool) => output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, pool.writeRecord),
         (record, field, input, pool) => field.split(delimiter, get(record), (input, pool), static (piece, context) =>
             context.pool.read<R>(piece, context.input)
                 ?? throw new FormatException($"'{piece.shortened()}' is no {typeof(R).Name}")),
@@ -98,19 +105,19 @@ public sealed class Fields<T> where T : Serializable
     // ---- lists of values ----
 
     public Fields<T> numbers(Func<T, List<int>> get, char delimiter = ',', bool optional = false) => add(
-        (output, record, _) => output.append(get(record), delimiter, static (output, number) => output.append(number)),
+        (output, record, _) => output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, static (output, number) => output.append(number)),
         (record, field, _, _) => field.split(delimiter, get(record), 0, static (piece, _) => piece.number<int>()),
         optional);
 
     /// <summary>At least one number.</summary>
     public Fields<T> numberArray(Func<T, int[]> get, Action<T, int[]> set) => add(
-        (output, record, _) => output.append(get(record), ',', static (output, number) => output.append(number)),
+        (output, record, _) => output.append<int>(get(record), ',', static (output, number) => output.append(number)),
         (record, field, _, _) => set(record, field.isEmpty
             ? throw new FormatException("a list of numbers is empty")
             : [.. field.split(',', static piece => piece.number<int>())]));
 
     public Fields<T> texts(Func<T, List<string>> get, bool optional = false) => add(
-        (output, record, _) => output.append(get(record), ',', static (output, text) => output.append(text)),
+        (output, record, _) => output.append(CollectionsMarshal.AsSpan(get(record)), ',', static (output, text) => output.append(text)),
         (record, field, _, _) => field.split(',', get(record), 0, static (piece, _) => piece.ToString()),
         optional);
 

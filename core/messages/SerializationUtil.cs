@@ -7,35 +7,31 @@ public static class SerializationUtil
 {
     private const string ARROW = ">>>";
 
-    public static string serializeMap(IReadOnlyDictionary<string, string> map) =>
-        string.Join('~', map.Select(entry => entry.Key + ARROW + entry.Value));
+    public static string serializeMap(IReadOnlyDictionary<string, string> map) => join(map);
+    public static string serializeIntToStringMap(IReadOnlyDictionary<int, string> map) => join(map);
+    public static string serializeStringToIntMap(IReadOnlyDictionary<string, int> map) => join(map);
 
-    public static Dictionary<string, string> deserializeMap(string? text)
+    public static Dictionary<string, string> deserializeMap(string? text) => split(text, key => key, value => value);
+    public static Dictionary<int, string> deserializeIntToStringMap(string? text) => split(text, number, value => value);
+    public static Dictionary<string, int> deserializeStringToIntMap(string? text) => split(text, key => key, number);
+
+    private static string join<K, V>(IReadOnlyDictionary<K, V> map) =>
+        string.Join('~', map.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}{ARROW}{entry.Value}")));
+
+    private static Dictionary<K, V> split<K, V>(string? text, Func<string, K> readKey, Func<string, V> readValue) where K : notnull
     {
-        var map = new Dictionary<string, string>();
-        foreach (string piece in string.IsNullOrEmpty(text) ? [] : text.Split('~'))
+        var map = new Dictionary<K, V>();
+        foreach (string entry in string.IsNullOrEmpty(text) ? [] : text.Split('~'))
         {
-            map[part(piece, 0)] = part(piece, 1);
+            map[readKey(part(entry, 0))] = readValue(part(entry, 1));
         }
         return map;
     }
 
-    public static string serializeIntToStringMap(IReadOnlyDictionary<int, string> map) =>
-        serializeMap(map.ToDictionary(entry => entry.Key.ToString(CultureInfo.InvariantCulture), entry => entry.Value));
-
-    public static Dictionary<int, string> deserializeIntToStringMap(string? text) =>
-        deserializeMap(text).ToDictionary(entry => number(entry.Key), entry => entry.Value);
-
-    public static string serializeStringToIntMap(IReadOnlyDictionary<string, int> map) =>
-        serializeMap(map.ToDictionary(entry => entry.Key, entry => entry.Value.ToString(CultureInfo.InvariantCulture)));
-
-    public static Dictionary<string, int> deserializeStringToIntMap(string? text) =>
-        deserializeMap(text).ToDictionary(entry => entry.Key, entry => number(entry.Value));
-
-    private static string part(string piece, int index)
+    private static string part(string entry, int index)
     {
-        string[] parts = piece.Split(ARROW, StringSplitOptions.RemoveEmptyEntries);
-        return parts.Length >= 2 ? parts[index] : throw new FormatException($"'{piece}' is no entry of a map");
+        string[] parts = entry.Split(ARROW, StringSplitOptions.RemoveEmptyEntries);
+        return parts.Length >= 2 ? parts[index] : throw new FormatException($"'{entry}' is no entry of a map");
     }
 
     private static int number(string text) => new Slice(text, 0, text.Length).number<int>();

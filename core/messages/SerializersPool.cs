@@ -9,6 +9,13 @@ public class SerializersPool
 
     private readonly Dictionary<int, AbstractSerializer> serializersMap = [];
 
+    public SerializersPool() => writeRecord = (output, record) =>
+        findSerializer((record ?? throw new InvalidOperationException("a record that must be there is missing")).type)
+            .write(output, record);
+
+    /// <summary>Appends a record by its own type.</summary>
+    internal Action<TextBuffer, Serializable?> writeRecord { get; }
+
     public void registerMessage(int type, AbstractSerializer serializer)
     {
         if (!serializersMap.TryAdd(type, serializer))
@@ -58,14 +65,5 @@ public class SerializersPool
         int from = slice.start + bracket + 1;
         input.readContent(from, Math.Max(from, slice.end - 1), serializer, record);
         return record as T;
-    }
-
-    internal void write(TextBuffer output, Serializable? record)
-    {
-        if (record == null)
-        {
-            throw new InvalidOperationException("a record that must be there is missing");
-        }
-        findSerializer(record.type).write(output, record);
     }
 }

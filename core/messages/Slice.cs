@@ -7,11 +7,12 @@ namespace core;
 public readonly record struct Slice(string text, int start, int end)
 {
     private const int LONGEST_SHOWN = 40;
+    private const int MAX_SEATS = 64;
 
     public bool isEmpty => start >= end;
     public ReadOnlySpan<char> span => text.AsSpan(start, end - start);
 
-    public override string ToString() => isEmpty ? "" : text[start..end];
+    public override string ToString() => isEmpty ? "" : KnownTexts.find(span);
 
     /// <summary>Always with a decimal point and without grouping, whatever the machine's language.</summary>
     internal T number<T>() where T : INumberBase<T> =>
@@ -19,7 +20,11 @@ public readonly record struct Slice(string text, int start, int end)
             ? value
             : throw new FormatException($"'{shortened()}' is no number");
 
-    /// <summary>Cuts at every occurrence of the delimiter, brackets or not, and keeps empty pieces; nothing gives no piece.</summary>
+    internal int seats() => number<int>() is >= 0 and <= MAX_SEATS and var seats
+        ? seats
+        : throw new FormatException($"no table has {shortened()} seats");
+
+    /// <summary>Cuts at every delimiter, brackets or not, and keeps empty pieces; an empty slice has none.</summary>
     internal List<R> split<R>(char delimiter, Func<Slice, R> read)
     {
         List<R> list = [];
@@ -29,7 +34,12 @@ public readonly record struct Slice(string text, int start, int end)
 
     internal void split<R, S>(char delimiter, List<R> into, S state, Func<Slice, S, R> read)
     {
-        for (int from = start; from <= end && !isEmpty;)
+        if (isEmpty)
+        {
+            return;
+        }
+        into.EnsureCapacity(into.Count + span.Count(delimiter) + 1);
+        for (int from = start; from <= end;)
         {
             int length = text.AsSpan(from, end - from).IndexOf(delimiter);
             int to = length < 0 ? end : from + length;

@@ -52,9 +52,9 @@ public sealed class TextBuffer
         length += written;
     }
 
-    public void append<R>(IReadOnlyList<R> items, char delimiter, Action<TextBuffer, R> write)
+    public void append<R>(ReadOnlySpan<R> items, char delimiter, Action<TextBuffer, R> write)
     {
-        for (int i = 0; i < items.Count; i++)
+        for (int i = 0; i < items.Length; i++)
         {
             if (i > 0)
             {

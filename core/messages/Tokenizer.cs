@@ -28,14 +28,16 @@ public sealed class Tokenizer(string str)
         }
         int from = pos;
         int at = from;
-        for (; at < end; at++)
+        while (true)
         {
-            char character = str[at];
-            if (character == ':' && openBraces == 0)
+            ReadOnlySpan<char> rest = str.AsSpan(at, end - at);
+            int next = openBraces == 0 ? rest.IndexOfAny(':', '[', ']') : rest.IndexOfAny('[', ']');
+            at = next < 0 ? end : at + next;
+            if (at == end || str[at] == ':')
             {
                 break;
             }
-            openBraces += character switch { '[' => 1, ']' => -1, _ => 0 };
+            openBraces += str[at++] == '[' ? 1 : -1;
         }
         pos = at + 1;
         return new Slice(str, from, at);

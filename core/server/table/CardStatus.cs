@@ -52,7 +52,7 @@ public class CardStatusSerializer(SerializersPool pool) : RecordSerializer<CardS
     new Fields<CardStatus>()
         .record(s => s.result, (s, v) => s.result = v)
         // a changed number of seats would clear the points just read, so it is only stored
-        .number(s => s.numPlayers, (s, v) => s.numPlayers = DealCardsMove.checkedSeats(v))
+        .seats(s => s.numPlayers, (s, v) => s.numPlayers = v)
         .number(s => s.playerOnTurn, (s, v) => s.playerOnTurn = v)
         .number(s => s.firstPlayerInGame, (s, v) => s.firstPlayerInGame = v)
         .number(s => s.gameStatus, (s, v) => s.gameStatus = v));
