@@ -86,15 +86,6 @@ public sealed class Fields<T> where T : Serializable
         },
         optional);
 
-    /// <summary>Another record that is always written by the serializer of this type, whatever its class.</summary>
-    public Fields<T> recordOfType<R>(int type, Func<T, R> get, Action<T, R> set, bool optional = false)
-        where R : Serializable
-    {
-        record(get, set, optional: optional);
-        all[^1] = all[^1] with { write = (output, record, pool) => pool.findSerializer(type).write(output, get(record)) };
-        return this;
-    }
-
     public Fields<T> records<R>(Func<T, List<R>> get, char delimiter, bool optional = false) where R : Serializable => add(
         (output, record, pool) => output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, pool.writeRecord),
         (record, field, input, pool) => field.split(delimiter, get(record), (input, pool), static (piece, context) =>
@@ -105,7 +96,8 @@ public sealed class Fields<T> where T : Serializable
     // ---- lists of values ----
 
     public Fields<T> numbers(Func<T, List<int>> get, char delimiter = ',', bool optional = false) => add(
-        (output, record, _) => output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, static (output, number) => output.append(number)),
+        (output, record, _) =>
+            output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, static (output, number) => output.append(number)),
         (record, field, _, _) => field.split(delimiter, get(record), 0, static (piece, _) => piece.number<int>()),
         optional);
 
@@ -126,24 +118,17 @@ public sealed class Fields<T> where T : Serializable
         (record, field, input, _) => CardsSerializer.read(field, get(record), input),
         optional);
 
-    public Fields<T> map(Func<T, Dictionary<string, string>> get, bool optional = false) => add(
-        (output, record, _) => output.append(SerializationUtil.serializeMap(get(record))),
-        (record, field, _, _) =>
-        {
-            Dictionary<string, string> map = get(record);
-            foreach ((string key, string value) in SerializationUtil.deserializeMap(field.ToString()))
-            {
-                map[key] = value;
-            }
-        },
-        optional);
+    public Fields<T> map<K>(Func<T, Dictionary<K, string>> get) where K : IParsable<K> => add(
+        (output, record, _) => output.append(SerializationUtil.join(get(record))),
+        (record, field, _, _) => SerializationUtil.split(field.ToString(), get(record)));
 
     // ---- the fields of the class it extends ----
 
     /// <summary>The base's fields stand in front of the record's own.</summary>
     public Fields<T> inline(int baseType)
     {
-        all.Add(new Field((output, record, pool) => pool.findSerializer(baseType).writeContent(output, record), null, false, baseType));
+        all.Add(new Field(
+            (output, record, pool) => pool.findSerializer(baseType).writeContent(output, record), null, false, baseType));
         return this;
     }
 
@@ -160,10 +145,6 @@ public sealed class Fields<T> where T : Serializable
             int from = Math.Min(field.start + 2, field.end);
             input.readContent(from, Math.Max(from, field.end - 1), pool.findSerializer(baseType), record);
         });
-
-    /// <summary>A field that fits no other kind.</summary>
-    public Fields<T> custom(Action<TextBuffer, T> write, Action<T, string> read, bool optional = false) =>
-        add((output, record, _) => write(output, record), (record, field, _, _) => read(record, field.ToString()), optional);
 
     internal void write(TextBuffer output, T record, SerializersPool pool)
     {

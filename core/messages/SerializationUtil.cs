@@ -11,28 +11,28 @@ public static class SerializationUtil
     public static string serializeIntToStringMap(IReadOnlyDictionary<int, string> map) => join(map);
     public static string serializeStringToIntMap(IReadOnlyDictionary<string, int> map) => join(map);
 
-    public static Dictionary<string, string> deserializeMap(string? text) => split(text, key => key, value => value);
-    public static Dictionary<int, string> deserializeIntToStringMap(string? text) => split(text, number, value => value);
-    public static Dictionary<string, int> deserializeStringToIntMap(string? text) => split(text, key => key, number);
+    public static Dictionary<string, string> deserializeMap(string? text) => split<string, string>(text, []);
+    public static Dictionary<int, string> deserializeIntToStringMap(string? text) => split<int, string>(text, []);
+    public static Dictionary<string, int> deserializeStringToIntMap(string? text) => split<string, int>(text, []);
 
-    private static string join<K, V>(IReadOnlyDictionary<K, V> map) =>
+    internal static string join<K, V>(IReadOnlyDictionary<K, V> map) =>
         string.Join('~', map.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}{ARROW}{entry.Value}")));
 
-    private static Dictionary<K, V> split<K, V>(string? text, Func<string, K> readKey, Func<string, V> readValue) where K : notnull
+    /// <summary>Adds the entries to the map; of two with the same key the later one holds.</summary>
+    internal static Dictionary<K, V> split<K, V>(string? text, Dictionary<K, V> into) where K : IParsable<K> where V : IParsable<V>
     {
-        var map = new Dictionary<K, V>();
         foreach (string entry in string.IsNullOrEmpty(text) ? [] : text.Split('~'))
         {
-            map[readKey(part(entry, 0))] = readValue(part(entry, 1));
+            into[part<K>(entry, 0)] = part<V>(entry, 1);
         }
-        return map;
+        return into;
     }
 
-    private static string part(string entry, int index)
+    private static T part<T>(string entry, int index) where T : IParsable<T>
     {
         string[] parts = entry.Split(ARROW, StringSplitOptions.RemoveEmptyEntries);
-        return parts.Length >= 2 ? parts[index] : throw new FormatException($"'{entry}' is no entry of a map");
+        return parts.Length >= 2 && T.TryParse(parts[index], CultureInfo.InvariantCulture, out T? value)
+            ? value
+            : throw new FormatException($"'{entry}' is no entry of a map");
     }
-
-    private static int number(string text) => new Slice(text, 0, text.Length).number<int>();
 }

@@ -45,7 +45,9 @@ public class SerializersPool
 
     public string serializeObject(Serializable record) => findSerializer(record.type).serialize(record);
 
-    /// <summary>Null for the empty text and for a record of another class; a text that is no record throws a <see cref="FormatException"/>.</summary>
+    /// <summary>
+    /// Null for the empty text and for a record of another class; a text that is no record throws a <see cref="FormatException"/>.
+    /// </summary>
     public T? deserializeObject<T>(string text) where T : class =>
         read<T>(new Slice(text, 0, text.Length), new Tokenizer(text));
 
