@@ -3,8 +3,6 @@ using System.Text.Json.Serialization;
 using BenchmarkDotNet.Attributes;
 using core;
 
-namespace benchmarks;
-
 /// <summary>
 /// Writes what a user gets who joins a table of eight and reads it back. Budget: no slower than JSON with generated
 /// code, with at most half the garbage.

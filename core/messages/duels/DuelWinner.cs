@@ -1,6 +1,6 @@
 namespace core;
 
-/// <summary>One row of a duel's result.</summary>
+/// <summary>One row of a duel's result. What it inherits is not sent.</summary>
 public class DuelWinner : DuelMsg
 {
     public const int TYPE = 606;

@@ -1,6 +1,6 @@
 namespace core;
 
-/// <summary>A standing in a tournament.</summary>
+/// <summary>A standing in a tournament. What it inherits is not sent.</summary>
 public class TournamentPosition : MissionMsg
 {
     public const int TYPE = 808;

@@ -1,6 +1,6 @@
 namespace core;
 
-/// <summary>One row of a ranking.</summary>
+/// <summary>One row of a ranking. What it inherits is not sent.</summary>
 public class TournamentUserStatus : MissionMsg
 {
     public const int TYPE = 809;
