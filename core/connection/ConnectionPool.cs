@@ -57,6 +57,13 @@ public class ConnectionPool(Config config, Timer timer)
         return found;
     }
 
+    /// <summary>
+    /// Broken links inside the process that nobody will take up again: its one client has just gone on with another one.
+    /// </summary>
+    public List<int> abandonedConnections() => config is { isServer: true, isLocal: true }
+        ? [.. Enumerable.Range(0, pool.Length).Where(id => connection(id) is { isClosed: true })]
+        : [];
+
     /// <summary>The link between the client and the server in the same process is never judged by its silence.</summary>
     private bool shouldKeepAlwaysAlive(int id) => config.isServer ? config.isLocal : id == 0;
 }

@@ -20,8 +20,18 @@ public class ReconnectTokenMsgProcessor(ConnectionPool connectionPool, MessageSe
             {
                 serverDispatcher.commDisconnected(commId);
                 commId = found;
+                removeAbandoned();
             }
         }
         sender.sendMessage(msg, commId);
+    }
+
+    private void removeAbandoned()
+    {
+        foreach (int id in connectionPool.abandonedConnections())
+        {
+            connectionPool.removeConnection(id);
+            serverDispatcher.commDisconnected(id);
+        }
     }
 }

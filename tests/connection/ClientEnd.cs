@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+using core;
+
+namespace tests;
+
+/// <summary>A client's end, with what a client does about tokens and breaks.</summary>
+public sealed class ClientEnd : ConnectionEnd
+{
+    private readonly ConcurrentQueue<(Message, int)> arrived = new();
+    private readonly Dispatcher dispatcher;
+
+    public ClientEnd(core.Timer timer) : base(timer, isServer: false)
+    {
+        dispatcher = new Dispatcher(this);
+        // place 0 is for the server inside the program
+        (LocalCommChannel local, LocalCommChannel server) = LocalCommChannel.pair();
+        server.writeBytes(PeerFrames.HANDSHAKE);
+        pool.newConnection(local);
+    }
+
+    /// <summary>Connections that broke and may be taken up again.</summary>
+    public ConcurrentQueue<int> broken { get; } = new();
+
+    /// <summary>Connections that begin a conversation of their own.</summary>
+    public ConcurrentQueue<int> opened { get; } = new();
+
+    public override void start()
+    {
+        base.start();
+        dispatcher.start();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        dispatcher.stop();
+    }
+
+    public int connect(CommChannel channel)
+    {
+        int id = pool.newConnection(channel);
+        sender.sendMessage(new ReconnectTokenServerMsg(), id);
+        return id;
+    }
+
+    /// <summary>Asks to go on with a broken connection over a new transport.</summary>
+    public int reconnect(int old, CommChannel channel)
+    {
+        int id = pool.newConnection(channel);
+        pool.connection(id)!.isTemporary = true;
+        sender.sendMessage(new ReconnectTokenServerMsg(pool.connection(old)!.reconnectToken, false), id);
+        return id;
+    }
+
+    public override void processMessage(Message? msg, int commId)
+    {
+        arrived.Enqueue((msg!, commId));
+        dispatcher.wake();
+    }
+
+    public void stepDispatcher()
+    {
+        while (arrived.TryDequeue(out (Message message, int connection) entry))
+        {
+            switch (entry.message)
+            {
+                case ReconnectTokenServerMsg msg:
+                    process(msg, entry.connection);
+                    break;
+                case InitialDisconnectMessage msg:
+                    broken.Enqueue(msg.commId);
+                    break;
+                default:
+                    received.Enqueue((entry.message.uuid, entry.connection));
+                    break;
+            }
+        }
+    }
+
+    private void process(ReconnectTokenServerMsg msg, int commId)
+    {
+        int found = msg.reconnectAccepted ? pool.mergeConnections(commId, msg.token!) : -1;
+        if (pool.connection(found) is { } resumed)
+        {
+            resumed.repeatLast();
+            resumed.sendGap();
+        }
+        else if (pool.connection(commId) is { } connection)
+        {
+            (connection.reconnectToken, connection.isTemporary) = (msg.token!, false);
+            opened.Enqueue(commId);
+        }
+    }
+
+    private class Dispatcher(ClientEnd end) : Looper(1, "dispatcher-")
+    {
+        protected override void doWork() => end.stepDispatcher();
+    }
+}

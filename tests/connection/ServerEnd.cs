@@ -1,0 +1,23 @@
+using core;
+
+namespace tests;
+
+/// <summary>A remote server's end.</summary>
+public sealed class ServerEnd : ConnectionEnd
+{
+    private readonly ReconnectTokenMsgProcessor tokens;
+
+    public ServerEnd(core.Timer timer) : base(timer, isServer: true) => tokens = new ReconnectTokenMsgProcessor(pool, sender, this);
+
+    public override void processMessage(Message? msg, int commId)
+    {
+        if (msg is ReconnectTokenServerMsg token)
+        {
+            tokens.process(token, commId);
+        }
+        else if (msg is not InitialDisconnectMessage)
+        {
+            received.Enqueue((msg!.uuid, commId));
+        }
+    }
+}
