@@ -9,13 +9,19 @@ public sealed class ClientEnd : ConnectionEnd
     private readonly ConcurrentQueue<(Message, int)> arrived = new();
     private readonly Dispatcher dispatcher;
 
-    public ClientEnd(core.Timer timer) : base(timer, isServer: false)
+    /// <summary>Place 0 is for the server inside the program; without one it leads nowhere.</summary>
+    public ClientEnd(core.Timer timer, ServerEnd? localServer = null) : base(timer)
     {
         dispatcher = new Dispatcher(this);
-        // place 0 is for the server inside the program
-        (LocalCommChannel local, LocalCommChannel server) = LocalCommChannel.pair();
-        server.writeBytes(PeerFrames.HANDSHAKE);
-        pool.newConnection(local);
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        if (localServer == null)
+        {
+            serverEnd.writeBytes(PeerFrames.HANDSHAKE);
+            pool.newConnection(clientEnd);
+            return;
+        }
+        localServer.pool.newConnection(serverEnd);
+        connect(clientEnd);
     }
 
     /// <summary>Connections that broke and may be taken up again.</summary>
@@ -50,6 +56,16 @@ public sealed class ClientEnd : ConnectionEnd
         pool.connection(id)!.isTemporary = true;
         sender.sendMessage(new ReconnectTokenServerMsg(pool.connection(old)!.reconnectToken, false), id);
         return id;
+    }
+
+    /// <summary>Replaces the link to the server inside the program.</summary>
+    public void reopenLocalLink(ServerEnd localServer)
+    {
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        localServer.pool.newConnection(serverEnd);
+        string token = pool.connection(0)!.reconnectToken;
+        int link = pool.mergeConnections(pool.newConnection(clientEnd), token);
+        sender.sendMessage(new ReconnectTokenServerMsg(token, false), link);
     }
 
     public override void processMessage(Message? msg, int commId)

@@ -9,11 +9,12 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
     private readonly SteppedReaders readers;
     private readonly SteppedWriters writers;
 
-    protected ConnectionEnd(core.Timer timer, bool isServer)
+    protected ConnectionEnd(core.Timer timer, bool isServer = false, bool isLocal = false)
     {
         var config = new Config
         {
             isServer = isServer,
+            isLocal = isLocal,
             protocolVersion = 1,
             generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 2, numWriterThreads = 2 },
         };

@@ -2,12 +2,13 @@ using core;
 
 namespace tests;
 
-/// <summary>A remote server's end.</summary>
+/// <summary>A server's end, remote or inside the program.</summary>
 public sealed class ServerEnd : ConnectionEnd
 {
     private readonly ReconnectTokenMsgProcessor tokens;
 
-    public ServerEnd(core.Timer timer) : base(timer, isServer: true) => tokens = new ReconnectTokenMsgProcessor(pool, sender, this);
+    public ServerEnd(core.Timer timer, bool isLocal = false) : base(timer, isServer: true, isLocal) =>
+        tokens = new ReconnectTokenMsgProcessor(pool, sender, this);
 
     public override void processMessage(Message? msg, int commId)
     {

@@ -73,7 +73,7 @@ public sealed class TcpTests : IDisposable
     {
         int connection = open();
         peer.readPauseMs = 150;
-        var texts = Enumerable.Range(0, 60).Select(i => $"1[{new string('7', 500)}{i}]").ToList();
+        var texts = Enumerable.Range(0, 3).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
         texts.ForEach(text => client.sendText(text, connection));
         until(() => peer.received.Count >= texts.Count);
         Assert.Equal(texts, peer.received);
