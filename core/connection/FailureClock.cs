@@ -33,7 +33,7 @@ public class FailureClock(Timer timer)
         }
     }
 
-    /// <summary>Throws at the first failure, is silent for a while, and then throws that the connection has ended.</summary>
+    /// <summary>Throws at the first failure, and again when the connection has had its time to come back.</summary>
     public void readingFailed(bool isAlive, Exception? cause)
     {
         lock (gate)
@@ -43,7 +43,16 @@ public class FailureClock(Timer timer)
                 initialDisconnectThrown = true;
                 throw isAlive ? new InitialDisconnectException(cause) : new DisconnectedException(cause);
             }
-            if (timer.millis() > disconnectedOn + MAX_DISCONNECT_MS)
+        }
+        checkTime(cause);
+    }
+
+    /// <summary>Throws when the failure has lasted too long.</summary>
+    public void checkTime(Exception? cause = null)
+    {
+        lock (gate)
+        {
+            if (disconnectedOn != NEVER && timer.millis() > disconnectedOn + MAX_DISCONNECT_MS)
             {
                 throw new DisconnectedException(cause);
             }

@@ -197,7 +197,8 @@ public class VirtualConnection(Connection connection, Timer timer)
         {
             if (outgoingMessages.countTotal() > BREAK_AT_HELD)
             {
-                failure.readingFailed(isAlive(), null);
+                failure.start();
+                failure.checkTime();
             }
             for (int i = 0; i < MAX_READ_AT_ONCE && currentConnection.read() is { } arrived; i++)
             {

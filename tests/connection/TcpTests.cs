@@ -10,11 +10,13 @@ public sealed class TcpTests : IDisposable
     private const int PATIENCE_MS = 20000;
 
     private readonly ScriptedPeer peer = new();
+    private readonly LogLines log = new();
     private readonly ManualTime time;
     private readonly ClientEnd client;
 
     public TcpTests()
     {
+        Logger.sink = log;
         (core.Timer timer, time) = ManualTime.create();
         client = new ClientEnd(timer);
         client.start();
@@ -22,6 +24,7 @@ public sealed class TcpTests : IDisposable
 
     public void Dispose()
     {
+        Logger.sink = null;
         client.Dispose();
         peer.Dispose();
     }
@@ -47,11 +50,16 @@ public sealed class TcpTests : IDisposable
         until(() => client.broken.TryDequeue(out int broken) && broken == connection);
         Assert.ThrowsAny<SocketException>(channel);
         peer.comeBack();
+        string token = client.pool.connection(connection)!.reconnectToken;
         client.reconnect(connection, channel());
         until(() => peer.received.Count >= 40 && client.received.Count >= 39);
         Assert.Equal(Enumerable.Range(0, 40).Select(i => $"1[{i}]"), peer.received);
         Assert.Equal(Enumerable.Range(0, 40).Where(i => i != 20).Select(i => (i, connection)), client.received);
         until(() => peer.openConnections == 1);
+        peer.sendUnnumbered($"34[{token}:0]");
+        until(() => client.lost.Contains(connection));
+        Assert.Contains(log.lines, line => line.Contains("'34['", StringComparison.Ordinal));
+        Assert.DoesNotContain(log.lines, line => line.Contains(token, StringComparison.Ordinal));
     }
 
     [Fact]

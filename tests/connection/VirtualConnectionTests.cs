@@ -67,9 +67,16 @@ public class VirtualConnectionTests
         Assert.Equal(["|0|a |0|a", "", "|0|a"], answers);
     }
 
-    [Fact]
-    public void aBreakIsToldOnceAndLastsHalfAMinute()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(400)]
+    public void aBreakIsToldOnceAndLastsHalfAMinute(int unconfirmed)
     {
+        read();
+        for (int i = 0; i < unconfirmed; i++)
+        {
+            connection.sendMessage("a");
+        }
         read();
         peer.disconnect();
         Assert.Throws<InitialDisconnectException>(connection.read);
