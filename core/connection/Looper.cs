@@ -8,6 +8,7 @@ public abstract class Looper(int numThreads, string threadPrefix)
 {
     private const int PAUSE_MS = 10;
     private const int IDLE_MS = 1000;
+    private const int HELPERS_REST = 10;
 
     private static readonly Logger logger = new("Looper");
 
@@ -86,14 +87,15 @@ public abstract class Looper(int numThreads, string threadPrefix)
                 logger.i(exception);
                 pause(0);
             }
-            rest(ringsSeen);
+            // the first item keeps the time; the others are there for when it is busy
+            rest(ringsSeen, item == 0 ? pauseMs : (long)pauseMs * HELPERS_REST);
         }
     }
 
     /// <summary>Not at all when somebody rang since the pass began.</summary>
-    private void rest(int ringsSeen)
+    private void rest(int ringsSeen, long millis)
     {
-        long end = Environment.TickCount64 + Speed.realMillis(pauseMs);
+        long end = Environment.TickCount64 + Speed.realMillis(millis);
         lock (gate)
         {
             while (go && rings == ringsSeen && end - Environment.TickCount64 is > 0 and var left)

@@ -20,15 +20,15 @@ public class ReconnectTokenMsgProcessor(ConnectionPool connectionPool, MessageSe
             {
                 serverDispatcher.commDisconnected(commId);
                 commId = found;
-                removeAbandoned();
+                removeAbandoned(found);
             }
         }
         sender.sendMessage(msg, commId);
     }
 
-    private void removeAbandoned()
+    private void removeAbandoned(int connectionInUse)
     {
-        foreach (int id in connectionPool.abandonedConnections())
+        foreach (int id in connectionPool.abandonedFor(connectionInUse))
         {
             connectionPool.removeConnection(id);
             serverDispatcher.commDisconnected(id);

@@ -38,12 +38,16 @@ public class VirtualConnection(Connection connection, Timer timer)
     private (int number, long at) askedGap = (int.MinValue, 0);
     private long transportChangedAt = -GAP_CARE_MS;
 
-    /// <summary>Secret: who names it gets this conversation.</summary>
-    public string reconnectToken { get; set; } = Guid.NewGuid().ToString();
+    /// <summary>Secret: who names it gets this conversation. A connection that is given one is not temporary any more.</summary>
+    public string reconnectToken
+    {
+        get;
+        set => (field, isTemporary) = (value, false);
+    } = Guid.NewGuid().ToString();
 
     /// <summary>
-    /// Set by a client on a connection that only presents the token of another one. Numbered texts that come over it belong
-    /// to that other one, which asks for them once it has the transport.
+    /// True for a client's connection that only presents the token of another one. Numbered texts that come over it belong to
+    /// that other one, which asks for them once it has the transport.
     /// </summary>
     public bool isTemporary { get; set; }
 
@@ -193,6 +197,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// <summary>The next text for the layer above, or null.</summary>
     public string? read()
     {
+        Connection transport = currentConnection;
         try
         {
             if (outgoingMessages.countTotal() > BREAK_AT_HELD)
@@ -200,7 +205,7 @@ public class VirtualConnection(Connection connection, Timer timer)
                 failure.start();
                 failure.checkTime();
             }
-            for (int i = 0; i < MAX_READ_AT_ONCE && currentConnection.read() is { } arrived; i++)
+            for (int i = 0; i < MAX_READ_AT_ONCE && transport.read() is { } arrived; i++)
             {
                 failure.end();
                 if (preProcessMessage(arrived) is { } text)
@@ -209,6 +214,10 @@ public class VirtualConnection(Connection connection, Timer timer)
                     return text;
                 }
             }
+        }
+        catch (Exception) when (transport != currentConnection)
+        {
+            // that one has just been replaced
         }
         catch (Exception exception) when (exception is not DisconnectedException)
         {

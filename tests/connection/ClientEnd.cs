@@ -52,8 +52,7 @@ public sealed class ClientEnd : ConnectionEnd
     /// <summary>Asks to go on with a broken connection over a new transport.</summary>
     public int reconnect(int old, CommChannel channel)
     {
-        int id = pool.newConnection(channel);
-        pool.connection(id)!.isTemporary = true;
+        int id = pool.newConnection(channel, isTemporary: true);
         sender.sendMessage(new ReconnectTokenServerMsg(pool.connection(old)!.reconnectToken, false), id);
         return id;
     }
@@ -103,7 +102,7 @@ public sealed class ClientEnd : ConnectionEnd
         }
         else if (pool.connection(commId) is { } connection)
         {
-            (connection.reconnectToken, connection.isTemporary) = (msg.token!, false);
+            connection.reconnectToken = msg.token!;
             opened.Enqueue(commId);
         }
     }

@@ -29,7 +29,7 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
 
     public ConnectionPool pool { get; }
 
-    /// <summary>The numbers of the plain messages in the order in which they came, each with its connection.</summary>
+    /// <summary>The numbers of the messages in the order in which they came, each with its connection.</summary>
     public ConcurrentQueue<(int number, int connection)> received { get; } = new();
 
     /// <summary>Connections that are gone for good.</summary>
@@ -40,7 +40,8 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
     public virtual void start() => Array.ForEach<Looper>([readers, writers], looper => looper.start());
     public virtual void Dispose() => Array.ForEach<Looper>([readers, writers], looper => looper.stop());
 
-    public void send(int number, int connection) => sender.sendMessage(new Message { uuid = number }, connection);
+    public void send(int number, int connection) => send(new Message { uuid = number }, connection);
+    public void send(Message message, int connection) => sender.sendMessage(message, connection);
     public void sendText(string text, int connection) => writers.sendMessage(text, connection);
     public void stepReaders() => readers.step();
     public void stepWriters() => writers.step();

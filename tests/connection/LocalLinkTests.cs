@@ -1,3 +1,4 @@
+using core;
 using Xunit;
 
 namespace tests;
@@ -27,6 +28,23 @@ public class LocalLinkTests
         Assert.Equal(Enumerable.Range(0, 10).Select(i => (i, 0)), client.received);
         Assert.Equal(Enumerable.Range(0, 10).Select(i => (i, 0)), server.received);
         Assert.Equal([0], Enumerable.Range(0, server.pool.size).Where(id => server.pool.connection(id) != null));
+    }
+
+    [Fact]
+    public void goesOnWhenItBreaksWhileTheServerTakesItUp()
+    {
+        (core.Timer timer, _) = ManualTime.create();
+        using var server = new ServerEnd(timer, isLocal: true);
+        using var client = new ClientEnd(timer, server);
+        exchange(client, server);
+        string token = client.pool.connection(0)!.reconnectToken;
+        client.reopenLocalLink(server);
+        client.reopenLocalLink(server);
+        server.processMessage(new ReconnectTokenServerMsg(token, false), commId: 1);
+        server.send(5, 0);
+        exchange(client, server);
+        Assert.Equal([(5, 0)], client.received);
+        Assert.Equal([0], client.opened);
     }
 
     private static void exchange(ClientEnd client, ServerEnd server)

@@ -30,6 +30,16 @@ public sealed class TcpTests : IDisposable
     }
 
     [Fact]
+    public void aServerKnowsThePlayerAndListsItsTables()
+    {
+        int connection = open();
+        client.send(new UserInfoServerMsg { user = { name = "Ada" } }, connection);
+        client.send(new FindGamesSrvMsg { uuid = 12, filter = ["crazy_eights"] }, connection);
+        until(() => client.received.Count == 2);
+        Assert.Equal([(7, connection), (12, connection)], client.received);
+    }
+
+    [Fact]
     public void aConversationOutlivesAResetInTheMiddleOfAMessage()
     {
         peer.latencyMs = 20;
