@@ -33,6 +33,22 @@ public class Connection
     /// <summary>When the last text was read or written.</summary>
     public long lastActivity => Volatile.Read(ref lastActivityAt);
 
+    public bool isClosed
+    {
+        get
+        {
+            try
+            {
+                commChannel.checkIfConnected();
+                return false;
+            }
+            catch (NotConnectedException)
+            {
+                return true;
+            }
+        }
+    }
+
     public int receivedPings => Volatile.Read(ref pingsToAnswer);
     public int sentPings => Volatile.Read(ref pingsUnanswered);
 
@@ -63,17 +79,8 @@ public class Connection
         }
         bool sent = whileLocked(writeLock, () =>
         {
-            try
-            {
-                commChannel.writeBytes(coder!.encodeString(msg));
-                return true;
-            }
-            catch
-            {
-                // a part may be on its way; what follows would be mixed into it
-                commChannel.disconnect();
-                throw;
-            }
+            commChannel.writeBytes(coder!.encodeString(msg));
+            return true;
         });
         if (sent)
         {
@@ -101,14 +108,22 @@ public class Connection
         var next = new byte[1];
         while (codesRead < codes.Length && commChannel.readBytes(next) == 1)
         {
-            codes[codesRead++] = next[0];
+            if (next[0] <= EncoderConfig.LARGEST_CODE)
+            {
+                codes[codesRead++] = next[0];
+            }
         }
         if (codesRead == codes.Length)
         {
             established(new EncoderConfig(codes));
             return true;
         }
-        return timer.millis() - createdAt <= HANDSHAKE_LIMIT_MS ? false : throw new CommunicationException("No handshake");
+        if (timer.millis() - createdAt > HANDSHAKE_LIMIT_MS)
+        {
+            commChannel.disconnect();
+            throw new CommunicationException("No handshake");
+        }
+        return false;
     }
 
     private void established(EncoderConfig config)

@@ -15,8 +15,10 @@ public class ConnectionPool(Config config, Timer timer)
 
     public VirtualConnection? connection(int pos) => pos >= 0 && pos < pool.Length ? Volatile.Read(ref pool[pos]) : null;
 
-    /// <summary>Gives the new connection's id.</summary>
-    public int newConnection(CommChannel commChannel)
+    /// <summary>
+    /// Gives the new connection's id. A client that wants to take up a broken connection over this channel calls it temporary.
+    /// </summary>
+    public int newConnection(CommChannel commChannel, bool isTemporary = false)
     {
         int id = idPool.newId();
         if (id >= pool.Length)
@@ -26,7 +28,10 @@ public class ConnectionPool(Config config, Timer timer)
         }
         logger.d($"New Connection '{id}' server: '{config.isServer}'");
         var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer);
-        Volatile.Write(ref pool[id], new VirtualConnection(transport, timer) { commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id) });
+        Volatile.Write(ref pool[id], new VirtualConnection(transport, timer)
+        {
+            commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id), isTemporary = isTemporary,
+        });
         commChannel.readable = () => readable?.Invoke();
         readable?.Invoke();
         return id;
@@ -56,6 +61,13 @@ public class ConnectionPool(Config config, Timer timer)
         }
         return found;
     }
+
+    /// <summary>
+    /// Broken links inside the process that nobody will take up again, because its one client goes on with this one.
+    /// </summary>
+    public List<int> abandonedFor(int connectionInUse) => config is { isServer: true, isLocal: true }
+        ? [.. Enumerable.Range(0, pool.Length).Where(id => id != connectionInUse && connection(id) is { isClosed: true })]
+        : [];
 
     /// <summary>The link between the client and the server in the same process is never judged by its silence.</summary>
     private bool shouldKeepAlwaysAlive(int id) => config.isServer ? config.isLocal : id == 0;
