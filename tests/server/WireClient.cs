@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using core;
 using crazyeights;
 
@@ -8,38 +9,36 @@ namespace tests;
 public sealed class WireClient : MessageProcessor, IDisposable
 {
     private const int PATIENCE_MS = 10000;
+    private const int CONNECTION = 0;
 
     private readonly BlockingCollection<Message> received = [];
     private readonly Looper[] loopers;
+    private readonly ConnectionWriters writers;
     private readonly DefaultMessageSender sender;
 
     /// <summary>Over the link inside the process.</summary>
-    public WireClient(ServerComponent server)
+    public WireClient(ServerComponent server) : this(link(server)) { }
+
+    public WireClient(FullPeer server) : this(line(server)) { }
+
+    private WireClient(CommChannel channel)
     {
         var config = new Config { generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 1, numWriterThreads = 1 } };
         var types = new SerializersPool();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
         serializer = new Serializer(types);
-        pool = new ConnectionPool(config, new core.Timer());
-        var writers = new ConnectionWriters(config, pool);
+        var pool = new ConnectionPool(config, new core.Timer());
+        writers = new ConnectionWriters(config, pool);
         sender = new DefaultMessageSender(writers, serializer);
         loopers = [writers, new ConnectionReaders(config, pool, this, serializer, new core.Timer())];
         Array.ForEach(loopers, looper => looper.start());
-        connect(server);
+        pool.newConnection(channel);
     }
 
-    public ConnectionPool pool { get; }
     public Serializer serializer { get; }
 
-    public int connect(ServerComponent server)
-    {
-        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
-        server.connectionListener().accept(serverEnd);
-        return pool.newConnection(clientEnd);
-    }
-
-    public void send(Message message, int connection = 0) => sender.sendMessage(message, connection);
+    public void send(Message message) => sender.sendMessage(message, CONNECTION);
 
     public Message next() => next<Message>();
 
@@ -66,5 +65,22 @@ public sealed class WireClient : MessageProcessor, IDisposable
     public void commConnected(int commId) { }
     public void commDisconnected(int commId) { }
 
+    /// <summary>Says goodbye.</summary>
+    public void leave() => writers.sendMessage("disconnect", CONNECTION);
+
     public void Dispose() => Array.ForEach(loopers, looper => looper.stop());
+
+    private static LocalCommChannel link(ServerComponent server)
+    {
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        server.connectionListener().accept(serverEnd);
+        return clientEnd;
+    }
+
+    private static NetworkCommChannel line(FullPeer server)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        socket.Connect(server.address, server.port);
+        return new NetworkCommChannel(socket);
+    }
 }

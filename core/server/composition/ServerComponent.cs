@@ -10,9 +10,12 @@ public class ServerComponent
     private readonly Config config;
     private readonly NonFatalExceptionsRepo nonFatalExceptions = new();
     private readonly LocalConnectionListener localConnectionListener;
+    private readonly MessageSender serverSender;
     private readonly Server localServer;
 
-    public ServerComponent(Config config, KeyValueStore store, Timer? timer = null)
+    /// <param name="inFront">Gives a processor that hears everything first and passes on what it does not answer itself.</param>
+    public ServerComponent(
+        Config config, KeyValueStore store, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null)
     {
         this.config = config;
         timer ??= new Timer();
@@ -26,6 +29,7 @@ public class ServerComponent
         localConnectionListener = new LocalConnectionListener(connectionPool);
         var writers = new ConnectionWriters(config, connectionPool);
         var sender = new DefaultMessageSender(writers, serializer);
+        serverSender = sender;
 
         var factory = new ServerGameFactory();
         foreach (CardModelConfig game in new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() })
@@ -35,7 +39,8 @@ public class ServerComponent
         }
         var pool = new GamePool(factory, MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
-        var dispatcher = new ServerDispatcher(serverGames, globalUsers, connectionPool, sender);
+        MessageProcessor dispatcher = new ServerDispatcher(serverGames, globalUsers, connectionPool, sender);
+        dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
         var fixedGames = new FixedGamesController(serverGames, config.serverGameConfig, timer);
         localServer = new Server(serverGames, gamesPersister,
@@ -47,6 +52,7 @@ public class ServerComponent
 
     public Server server() => localServer;
     public LocalConnectionListener connectionListener() => localConnectionListener;
+    public MessageSender sender() => serverSender;
     public NonFatalExceptionsRepo serverNonFatalExceptions() => nonFatalExceptions;
     public Config serverConfig() => config;
 }
