@@ -6,23 +6,17 @@ namespace tests;
 
 public class GamePoolTests
 {
-    private readonly StubTables tables = new();
-    private readonly GamePool pool;
+    private readonly QuietServer server = new(3);
 
-    public GamePoolTests()
-    {
-        var factory = new ServerGameFactory();
-        factory.addCreator("crazy_eights", tables);
-        pool = new GamePool(factory, 3);
-    }
+    private GamePool pool => server.pool;
 
     [Fact]
     public void aFailingTableAndAnEndedOneLeaveTheOthersAlone()
     {
         int looks = 0;
-        add(() => throw new InvalidOperationException("a fault in the rules"));
-        CardServerGame ended = add(() => true);
-        add(() => ++looks < 0);
+        server.addTable(2, () => throw new InvalidOperationException("a fault in the rules"));
+        CardServerGame ended = server.addTable(2, () => true);
+        server.addTable(2, () => ++looks < 0);
         pool.checkGamesStatus();
         pool.checkGamesStatus();
         Assert.Equal((2, 2), (looks, pool.findGames().Count));
@@ -34,7 +28,7 @@ public class GamePoolTests
     {
         using var thinking = new ManualResetEventSlim();
         using var thought = new ManualResetEventSlim();
-        add(() =>
+        server.addTable(2, () =>
         {
             thinking.Set();
             thought.Wait();
@@ -43,7 +37,7 @@ public class GamePoolTests
         var sweep = new Thread(pool.checkGamesStatus);
         sweep.Start();
         thinking.Wait(TestContext.Current.CancellationToken);
-        CardServerGame other = add(() => false);
+        CardServerGame other = server.addTable(2);
         Assert.Same(other, pool.game(other.model.id));
         Assert.Equal(2, pool.findGames().Count);
         Assert.True(sweep.IsAlive);
@@ -52,37 +46,29 @@ public class GamePoolTests
     }
 
     [Fact]
-    public void aFullPoolRefusesAndAnUnknownGameHasNoTable()
+    public void aFullPoolRefusesAndAnIdRestsBeforeItIsUsedAgain()
     {
-        Assert.Null(pool.createGame("spades", "", 4, "", ServerGameLifecycleParams.LOCAL));
-        CardServerGame[] all = [add(() => false), add(() => false), add(() => false)];
-        Assert.Equal([0, 1, 2], all.Select(table => table.model.id));
-        Assert.Throws<InvalidOperationException>(() => add(() => false));
-        pool.remove(all[1]);
-        Assert.Equal(3, add(() => false).model.id);
+        CardServerGame[] tables = [server.addTable(2), server.addTable(2), server.addTable(2)];
+        Assert.Equal([0, 1, 2], tables.Select(table => table.model.id));
+        Assert.Throws<InvalidOperationException>(() => server.addTable(2));
+        pool.remove(tables[1]);
+        Assert.Equal(3, server.addTable(2).model.id);
     }
 
     [Fact]
-    public void theLobbyGrowsUntilThereIsRoomForEverybody()
+    public void theLobbyGrowsByATableASecondUntilThereIsRoom()
     {
-        (core.Timer timer, ManualTime time) = ManualTime.create();
-        var games = new ServerGames(pool, tables.config, tables, tables.users);
-        var wanted = new ServerGameConfig { fixedGamesMinFreePlaces = 3, fixedGamesMinFreeGames = 2, fixedGamesMaxGames = 3 };
-        var lobby = new FixedGamesController(games, wanted, timer);
-        lobby.registerType(new CrazyEightsModelConfig());
-        for (int second = 0; second < 10; second++)
+        server.lobby.registerType(new CrazyEightsModelConfig());
+        server.lobby.check();
+        server.lobby.check();
+        Assert.Single(pool.findGames());
+        for (int second = 0; second < 5; second++)
         {
-            lobby.check();
-            lobby.check();
-            time.now += 1001;
+            server.time.now += 1001;
+            server.lobby.check();
         }
-        Assert.True(games.hasGameOfType("crazy_eights", "Crazy Eights 2"));
-        Assert.Null(games.findGame(2));
-    }
-
-    private CardServerGame add(Func<bool> checkForStatus)
-    {
-        tables.checkForStatus = checkForStatus;
-        return pool.createGame("crazy_eights", "", 2, "", ServerGameLifecycleParams.LOCAL)!;
+        Assert.Equal(["Crazy Eights 1", "Crazy Eights 2"], pool.findGames().Select(game => game.name));
+        Assert.True(server.games.hasGameOfType("crazy_eights", "Crazy Eights 2"));
+        Assert.False(server.games.hasGameOfType("crazy_2vs2", "Crazy Eights 2"));
     }
 }

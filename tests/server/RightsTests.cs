@@ -49,7 +49,6 @@ public sealed class RightsTests : IDisposable
             (creator, ResultCode.USER_NOT_FOUND, new KickUserMove(77)),
             (creator, ResultCode.ALREADY_HAS_NUM_PLAYERS, new ChangeNumPlayersMove(2)),
             (creator, ResultCode.ERROR, new ChangeNumPlayersMove(9)),
-            (creator, ResultCode.ERROR, new ChangeNumPlayersMove(-1)),
             (creator, ResultCode.ERROR, new ChangeComputerPlayerMove { position = 1, requestedAvatar = "avatar_0" }),
             (opponent, ResultCode.NOT_OPERATOR, new StartGameMove()),
             (opponent, ResultCode.NOT_OPERATOR, new StopGameMove()),

@@ -45,6 +45,7 @@ public class SavedTablesTests
     [Theory]
     [InlineData("1G7", "1G77")]
     [InlineData("crazy_eights", "chess")]
+    [InlineData(":2:-1", ":2:7")]
     [InlineData("106[", "")]
     [InlineData("deal_cards:", "deal_cards")]
     [InlineData("]", "")]

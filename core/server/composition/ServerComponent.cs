@@ -20,8 +20,6 @@ public class ServerComponent
         this.config = config;
         timer ??= new Timer();
         var serializersPool = new SerializersPool();
-        MessageTypesInitializer.registerMessages(serializersPool);
-        CrazyEightsInitializer.registerMessages(serializersPool);
         var serializer = new Serializer(serializersPool);
         var globalUsers = new GlobalUsers(timer);
 
@@ -43,7 +41,7 @@ public class ServerComponent
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
         var fixedGames = new FixedGamesController(serverGames, config.serverGameConfig, timer);
-        localServer = new Server(serverGames, gamesPersister,
+        localServer = new Server(new LocalServerInitializer(serializersPool), serverGames, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer, timer),
             new ConnectionChecker(connectionPool, writers),

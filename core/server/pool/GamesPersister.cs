@@ -86,9 +86,9 @@ public class GamesPersister(
                 game.model.game.model.import(cards);
                 return true;
             });
-            if (lacksCards(game.model.game.model))
+            if (!isWhole(game.model))
             {
-                throw new FormatException($"the stored table '{server.name}' has lost cards");
+                throw new FormatException($"nobody could go on at the stored table '{server.name}'");
             }
         }
         catch
@@ -98,8 +98,13 @@ public class GamesPersister(
         }
     }
 
-    private static bool lacksCards(CardModel table) =>
-        table.cardSet().cards().Except(table.allCardBoxes().SelectMany(box => box.cards())).Any();
+    /// <summary>Every card lies somewhere, and somebody plays the seat on turn.</summary>
+    private static bool isWhole(CardServerGameModel table)
+    {
+        CardModel model = table.game.model;
+        return model.status.playerOnTurn < table.numPlayers() && table.users.computerPlayers.Count >= table.numPlayers()
+            && !model.cardSet().cards().Except(model.allCardBoxes().SelectMany(box => box.cards())).Any();
+    }
 
     /// <summary>The table goes on changing what it exported.</summary>
     private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));
