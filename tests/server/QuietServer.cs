@@ -3,16 +3,18 @@ using crazyeights;
 
 namespace tests;
 
-/// <summary>The tables of a server without threads and connections, on a clock that the test moves. Nobody hears them.</summary>
+/// <summary>The tables of a server without threads and connections, on a clock that the test moves.</summary>
 public class QuietServer : ServerGameCreator, MessageSender
 {
     private readonly CrazyEightsServerGameCreator creator;
     private readonly core.Timer timer;
+    private readonly SerializersPool types = new();
     private Func<bool>? nextWork;
 
     public QuietServer(int maxTables)
     {
         (timer, time) = ManualTime.create();
+        new LocalServerInitializer(types).init();
         users = new GlobalUsers(timer);
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
         var factory = new ServerGameFactory();
@@ -29,6 +31,9 @@ public class QuietServer : ServerGameCreator, MessageSender
     public ServerGames games { get; }
     public FixedGamesController lobby { get; }
 
+    /// <summary>What was sent since the last question, as its receivers read it.</summary>
+    public List<(int receiver, Message message)> heard { get; private set; } = [];
+
     /// <summary>A Crazy Eights table; it may do something else than its own work when it is looked after.</summary>
     public CardServerGame addTable(int seats, Func<bool>? work = null)
     {
@@ -42,8 +47,21 @@ public class QuietServer : ServerGameCreator, MessageSender
         return nextWork == null ? table : new Table(table, this, nextWork);
     }
 
-    void MessageSender.sendMessage(Message message, int commId) { }
-    void MessageSender.sendMessage(Message message, List<int> commIds) { }
+    /// <summary>The answers to one message, of this or that kind.</summary>
+    public List<(int receiver, M message)> ask<M>(Message message, int sender) where M : Message
+    {
+        heard = [];
+        games.processMessage(message, sender);
+        return [.. heard.Where(entry => entry.message is M).Select(entry => (entry.receiver, (M)entry.message))];
+    }
+
+    void MessageSender.sendMessage(Message message, int commId) => ((MessageSender)this).sendMessage(message, [commId]);
+
+    void MessageSender.sendMessage(Message message, List<int> commIds)
+    {
+        string text = types.serializeObject(message);
+        heard.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));
+    }
 
     private class Table(CardServerGame real, QuietServer server, Func<bool> work)
         : CardServerGame(real.model, server.config, server, real.modelUtil, server.timer)
