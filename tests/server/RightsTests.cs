@@ -89,6 +89,15 @@ public sealed class RightsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void aStoppedGameCanNotBeStoppedAgain()
+    {
+        creator.ask<StopGameMove>(new StopGameMove { gameId = table });
+        var again = new StopGameMove { gameId = table };
+        ResultMessage refused = creator.ask<ResultMessage>(again);
+        Assert.Equal((ResultCode.GAME_NOT_STARTED, again.uuid), (refused.code, refused.forMessage));
+    }
+
     [Theory]
     [InlineData(77)]
     [InlineData(-1)]

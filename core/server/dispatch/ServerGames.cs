@@ -17,6 +17,7 @@ public class ServerGames
             [UserInfoServerMsg.TYPE] = new UserInfoMsgProcessor(pool, globalUsers, sender).process,
             [FindGamesSrvMsg.TYPE] = new FindServerGamesMsgProcessor(pool, sender).process,
             [CreateGameSrvMsg.TYPE] = new CreateGameMsgProcessor(config, pool, sender, globalUsers).process,
+            [StartRaceGameSrvMsg.TYPE] = new StartRaceGameProcessor(pool).process,
         };
     }
 
@@ -24,17 +25,26 @@ public class ServerGames
 
     public void processMessage(Message? message, int commId)
     {
-        switch (message)
+        try
         {
-            case Move move:
-                processMove(move, commId);
-                break;
-            case ServerMsg serverMsg when processors.TryGetValue(serverMsg.type, out ServerMsgProcessor? processor):
-                processor(serverMsg, commId);
-                break;
-            case ServerMsg:
-                logger.e($"un-processable server message '{message.type}'");
-                break;
+            switch (message)
+            {
+                case Move move:
+                    processMove(move, commId);
+                    break;
+                case ServerMsg serverMsg when processors.TryGetValue(serverMsg.type, out ServerMsgProcessor? processor):
+                    processor(serverMsg, commId);
+                    break;
+                case ServerMsg:
+                    logger.e($"un-processable server message '{message.type}'");
+                    break;
+            }
+        }
+        catch (Exception exception)
+        {
+            // without an answer the client would wait for ever
+            logger.e(exception);
+            sender.sendMessage(new ResultMessage(ResultCode.ERROR, message!.uuid) { gameId = (message as Move)?.gameId ?? 0 }, commId);
         }
     }
 
@@ -59,28 +69,19 @@ public class ServerGames
         // both are the server's to say
         (move.asResponse, move.status) = (false, null);
         CardServerGame? table = pool.game(move.gameId);
-        try
+        // while the table was busy, it may have ended
+        bool processed = table != null && table.whileLocked(() =>
         {
-            // while the table was busy, it may have ended
-            bool processed = table != null && table.whileLocked(() =>
+            bool stillThere = pool.game(move.gameId) == table;
+            if (stillThere)
             {
-                bool stillThere = pool.game(move.gameId) == table;
-                if (stillThere)
-                {
-                    table.processMove(move, commId);
-                }
-                return stillThere;
-            });
-            if (!processed)
-            {
-                sender.sendMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, move.uuid), commId);
+                table.processMove(move, commId);
             }
-        }
-        catch (Exception exception)
+            return stillThere;
+        });
+        if (!processed)
         {
-            // without an answer the client would wait for ever
-            logger.e(exception);
-            sender.sendMessage(new ResultMessage(ResultCode.ERROR, move.uuid) { gameId = move.gameId }, commId);
+            sender.sendMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, move.uuid), commId);
         }
     }
 }

@@ -34,10 +34,7 @@ public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, Messag
         }
         msg.user = member.createClientUser();
         game.gameSender.sendMessageToAllUsers(msg);
-        if (game.model.lifecycleParams.singlePlayer)
-        {
-            game.model.computerSkill = user.computerSkill(game.model.game.model.gameType());
-        }
+        game.model.adaptSkillTo(user);
         return true;
     }
 }

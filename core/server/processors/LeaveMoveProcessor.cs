@@ -19,6 +19,12 @@ public class LeaveMoveProcessor(CardServerGame table) : MoveProcessor<LeaveMove>
         move.asResponse = true;
         gameSender.sendMessageToUser(move, senderId);
         move.asResponse = false;
+        if (model.hasMission || model.isRace)
+        {
+            // such a table ends with its player, who may have paused it
+            model.pendingDestruction = true;
+            table.paused = false;
+        }
         sendAnswerBack(move, ResultCode.SUCCESS, senderId);
     }
 }

@@ -20,7 +20,7 @@ public abstract class MoveProcessor(CardServerGame table)
             sendAnswerBack(move, senderId, true);
             return;
         }
-        msg.gameId = move.gameId;
+        (msg.gameId, msg.forMessage) = (move.gameId, move.uuid);
         gameSender.sendMessageToUser(msg, senderId);
     }
 
@@ -82,6 +82,18 @@ public abstract class MoveProcessor(CardServerGame table)
         }
         sendAnswerBack(move, ResultCode.ERROR, senderId);
         return false;
+    }
+
+    /// <summary>Tells the player how far the mission of this table is.</summary>
+    protected void sendMissionUpdate()
+    {
+        if (model.mission is { } mission && model.users.findAllCommIds() is [int player, ..])
+        {
+            gameSender.sendMessageToUser(new LocalMissionUpdateMsg
+            {
+                mission = mission, missionId = mission.generalInfo.missionId, isSecondTry = model.missionSecondTry,
+            }, player);
+        }
     }
 
     /// <summary>The card texts of a hand as others may see them.</summary>
