@@ -44,6 +44,7 @@ public class SavedTablesTests
 
     [Theory]
     [InlineData("1G7", "1G77")]
+    [InlineData("1G7", "1G6")]
     [InlineData("crazy_eights", "chess")]
     [InlineData(":2:-1", ":2:7")]
     [InlineData("106[", "")]
@@ -52,15 +53,41 @@ public class SavedTablesTests
     [InlineData(":", "")]
     [InlineData(":", "[")]
     [InlineData(",", ";")]
-    public void aDamagedTableTakesNoOtherWithIt(string sound, string damaged)
+    public void aDamagedTableTakesNoOtherWithIt(string sound, string damaged) => spoil(cards: true, record =>
     {
-        start(addTables: ["FIRST", "SECOND", "THIRD"]);
-        int second = saved.IndexOf($";{CardModelState.CARD_MODEL_STATE_TYPE}[", StringComparison.Ordinal) + 4;
-        int spot = saved.IndexOf(sound, second, StringComparison.Ordinal);
-        saved = saved[..spot] + damaged + saved[(spot + sound.Length)..];
-        ServerComponent restarted = start();
-        Assert.Equal(["FIRST", "THIRD"], names(restarted));
-        Assert.Single(restarted.serverNonFatalExceptions().fetchExceptions());
+        int spot = record.IndexOf(sound, 3, StringComparison.Ordinal);
+        return record[..spot] + damaged + record[(spot + sound.Length)..];
+    });
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no table at all")]
+    [InlineData("42[")]
+    [InlineData("43[")]
+    public void neitherDoesALostOne(string left)
+    {
+        spoil(cards: true, _ => left);
+        spoil(cards: false, _ => left);
+    }
+
+    /// <summary>One table after the other, of three, in either half of what is stored.</summary>
+    private void spoil(bool cards, Func<string, string> damage)
+    {
+        string[] all = ["FIRST", "SECOND", "THIRD"];
+        saved = "";
+        start(addTables: all);
+        int middle = saved.IndexOf(":42[", StringComparison.Ordinal);
+        (int from, int to) = cards ? (middle + 1, saved.Length - 1) : (3, middle);
+        (string before, string[] records, string after) = (saved[..from], saved[from..to].Split(';'), saved[to..]);
+        for (int table = 0; table < all.Length; table++)
+        {
+            string[] spoiled = [.. records];
+            spoiled[table] = damage(records[table]);
+            saved = before + string.Join(';', spoiled) + after;
+            ServerComponent restarted = start();
+            Assert.Equal(all.Where(name => name != all[table]), names(restarted));
+            Assert.Single(restarted.serverNonFatalExceptions().fetchExceptions());
+        }
     }
 
     [Theory]

@@ -11,10 +11,12 @@ public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, Messag
             return;
         }
         ClientUser news = msg.user;
-        // the name will stand in lists that everybody at a table reads
+        // these will stand in lists that everybody at a table reads
         user.name = Escaping.withoutDelimiters(news.name ?? "");
-        (user.uuid, user.rating, user.imageId) = (news.uuid, news.rating, news.imageId);
-        (user.frame, user.animal, user.requestedComputerSkill) = (news.frame, news.animal, news.requestedComputerSkill);
+        user.uuid = Escaping.withoutDelimiters(news.uuid);
+        user.frame = Escaping.withoutDelimiters(news.frame);
+        user.animal = Escaping.withoutDelimiters(news.animal);
+        (user.rating, user.imageId, user.requestedComputerSkill) = (news.rating, news.imageId, news.requestedComputerSkill);
         (user.gamesWon, user.missionsPassed) = (news.gamesWon, news.missionsPassed);
         foreach (int gameId in user.joinedGames())
         {

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace core;
 
 /// <summary>Keeps the ordinary tables over a restart.</summary>
@@ -12,8 +10,6 @@ public class GamesPersister(
     private static readonly string START = $"{ServerState.TYPE}[";
     private static readonly string SERVER_START = $"{ServerModelState.TYPE}[";
     private static readonly string CARDS_START = $"{CardModelState.CARD_MODEL_STATE_TYPE}[";
-
-    private static readonly Regex BETWEEN_RECORDS = new($@"[;:](?=(?:{ServerModelState.TYPE}|{CardModelState.CARD_MODEL_STATE_TYPE})\[)");
 
     private static readonly Logger logger = new("GamesPersister");
 
@@ -56,18 +52,28 @@ public class GamesPersister(
     /// <summary>The texts of the tables. Each is read by itself, so that a damaged one takes no other with it.</summary>
     private static IEnumerable<(string server, string cards)> storedTables(string text)
     {
-        if (text.Length == 0)
+        if (text.Length == 0 || text == START + ":]")
         {
             return [];
         }
-        string[] records = text.StartsWith(START, StringComparison.Ordinal)
-            ? BETWEEN_RECORDS.Split(text[START.Length..^1])
-            : [];
-        string[] servers = Array.FindAll(records, record => record.StartsWith(SERVER_START, StringComparison.Ordinal));
-        string[] cards = Array.FindAll(records, record => record.StartsWith(CARDS_START, StringComparison.Ordinal));
-        return records.Length > 0 && servers.Length == cards.Length
+        // first what belongs to the servers of all tables, then the cards of all tables, with a ";" between two records
+        int middle = text.IndexOf(':' + CARDS_START, StringComparison.Ordinal);
+        middle = middle >= 0 ? middle : text.IndexOf("]:", StringComparison.Ordinal) + 1;
+        if (middle == 0 || !text.StartsWith(START, StringComparison.Ordinal) || !text.EndsWith(']'))
+        {
+            throw new FormatException("the stored tables can't be read");
+        }
+        string[] servers = text[START.Length..middle].Split(';');
+        string[] cards = text[(middle + 1)..^1].Split(';');
+        if (servers.Length != cards.Length)
+        {
+            // damage put a ";" into a record
+            servers = Array.FindAll(servers, record => record.StartsWith(SERVER_START, StringComparison.Ordinal));
+            cards = Array.FindAll(cards, record => record.StartsWith(CARDS_START, StringComparison.Ordinal));
+        }
+        return servers.Length == cards.Length
             ? servers.Zip(cards)
-            : throw new FormatException("the stored tables can't be read");
+            : throw new FormatException("the stored tables can't be told apart");
     }
 
     private T read<T>(string text) where T : Serializable =>
