@@ -6,6 +6,8 @@ public class Connection
     private const int LOCK_WAIT_MS = 20;
     private const int HANDSHAKE_LIMIT_MS = 10000;
 
+    private static long made;
+
     private readonly object readLock = new();
     private readonly object writeLock = new();
     private readonly CommChannel commChannel;
@@ -26,6 +28,9 @@ public class Connection
         (this.commChannel, this.isServer, this.protocolVersion, this.timer) = (commChannel, isServer, protocolVersion, timer);
         createdAt = lastActivityAt = timer.millis();
     }
+
+    /// <summary>Transports are numbered in the order in which they were made.</summary>
+    public long number { get; } = Interlocked.Increment(ref made);
 
     /// <summary>Not announced to the side that reads it yet.</summary>
     public bool isNew { get; private set; } = true;

@@ -33,6 +33,16 @@ public class FailureClock(Timer timer)
         }
     }
 
+    /// <summary>Starts it for a failure that everybody knows of.</summary>
+    public void startTold()
+    {
+        lock (gate)
+        {
+            start();
+            initialDisconnectThrown = true;
+        }
+    }
+
     /// <summary>Throws at the first failure, and again when the connection has had its time to come back.</summary>
     public void readingFailed(bool isAlive, Exception? cause)
     {

@@ -30,12 +30,14 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     private readonly OutgoingMessages outgoingMessages = new();
     private readonly object outgoingMessagesLock = new();
+    private readonly object readingLock = new();
     private readonly ConcurrentQueue<string> controlMessages = new();
     private readonly FailureClock failure = new(timer);
     private volatile Connection currentConnection = connection;
     private int countReceived = -1;
+    private bool hasEnded;
     private (int number, long at, Connection on)? lastGap;
-    private (int number, long at) askedGap = (int.MinValue, 0);
+    private (int number, long at)? askedGap;
     private long transportChangedAt = -GAP_CARE_MS;
 
     /// <summary>Secret: who names it gets this conversation. A connection that is given one is not temporary any more.</summary>
@@ -68,15 +70,38 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     public bool isClosed => currentConnection.isClosed;
 
-    /// <summary>Exchanges the transports of two connections.</summary>
-    public void swapTransport(VirtualConnection other)
+    /// <summary>
+    /// Goes on over the transport of another connection, which ends and keeps the old one. False for a late request: this
+    /// connection has a younger transport already.
+    /// </summary>
+    public bool takeTransport(VirtualConnection other)
     {
-        // not while a text is being written: it would count as sent on the new transport
+        // not while a text is on its way in or out: it would count for the wrong conversation
+        lock (other.readingLock)
+        lock (readingLock)
         lock (outgoingMessagesLock)
         {
+            if (other.currentConnection.number < currentConnection.number)
+            {
+                return false;
+            }
             (currentConnection, other.currentConnection) = (other.currentConnection, currentConnection);
-            transportChangedAt = timer.millis();
+            other.hasEnded = true;
+            (transportChangedAt, askedGap) = (timer.millis(), null);
+            // if the new one breaks too, that must be told again
+            failure.end();
+            return true;
         }
+    }
+
+    /// <summary>
+    /// Closes the transport, because another one is on its way. Nobody says goodbye or hears the peer's: either would end the
+    /// conversation.
+    /// </summary>
+    public void awaitTransport()
+    {
+        failure.startTold();
+        currentConnection.disconnect();
     }
 
     // ---- writing ----
@@ -148,8 +173,11 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// <summary>Asks the peer for everything after the last text that arrived in order.</summary>
     public void sendGap()
     {
-        askedGap = (countReceived, timer.millis());
-        sendMessage(FormattableString.Invariant($"{GAP}{countReceived}"));
+        lock (readingLock)
+        {
+            askedGap = (countReceived, timer.millis());
+            sendMessage(FormattableString.Invariant($"{GAP}{countReceived}"));
+        }
     }
 
     /// <summary>After a change of transport, gets texts going again that were written into the old one.</summary>
@@ -197,7 +225,14 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// <summary>The next text for the layer above, or null.</summary>
     public string? read()
     {
-        Connection transport = currentConnection;
+        lock (readingLock)
+        {
+            return hasEnded ? null : readNext();
+        }
+    }
+
+    private string? readNext()
+    {
         try
         {
             if (outgoingMessages.countTotal() > BREAK_AT_HELD)
@@ -205,7 +240,7 @@ public class VirtualConnection(Connection connection, Timer timer)
                 failure.start();
                 failure.checkTime();
             }
-            for (int i = 0; i < MAX_READ_AT_ONCE && transport.read() is { } arrived; i++)
+            for (int i = 0; i < MAX_READ_AT_ONCE && currentConnection.read() is { } arrived; i++)
             {
                 failure.end();
                 if (preProcessMessage(arrived) is { } text)
@@ -215,12 +250,10 @@ public class VirtualConnection(Connection connection, Timer timer)
                 }
             }
         }
-        catch (Exception) when (transport != currentConnection)
-        {
-            // that one has just been replaced
-        }
         catch (Exception exception) when (exception is not DisconnectedException)
         {
+            // what can't be read once is not read again: the next transport goes on
+            currentConnection.disconnect();
             failure.readingFailed(isAlive(), exception);
         }
         return null;
@@ -281,7 +314,8 @@ public class VirtualConnection(Connection connection, Timer timer)
     private void askForRepeat()
     {
         long now = timer.millis();
-        if (askedGap.number != countReceived || now - askedGap.at >= SAME_GAP_REST_MS || now - transportChangedAt >= GAP_CARE_MS)
+        bool justAsked = askedGap is { } asked && asked.number == countReceived && now - asked.at < SAME_GAP_REST_MS;
+        if (!justAsked || now - transportChangedAt >= GAP_CARE_MS)
         {
             sendGap();
         }

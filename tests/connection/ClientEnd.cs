@@ -52,7 +52,7 @@ public sealed class ClientEnd : ConnectionEnd
     /// <summary>Asks to go on with a broken connection over a new transport.</summary>
     public int reconnect(int old, CommChannel channel)
     {
-        int id = pool.newConnection(channel, isTemporary: true);
+        int id = pool.newTemporaryConnection(old, channel);
         sender.sendMessage(new ReconnectTokenServerMsg(pool.connection(old)!.reconnectToken, false), id);
         return id;
     }

@@ -16,7 +16,7 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
             isServer = isServer,
             isLocal = isLocal,
             protocolVersion = 1,
-            generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 2, numWriterThreads = 2 },
+            generalConfig = new GeneralConfig { maxNumberConnections = isServer && !isLocal ? 64 : 4, numReaderThreads = 2, numWriterThreads = 2 },
         };
         var types = new SerializersPool();
         MessageTypesInitializer.registerMessages(types);
