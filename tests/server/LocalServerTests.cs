@@ -31,6 +31,23 @@ public sealed class LocalServerTests : IDisposable
         Assert.False(next.status!.result.hasTotalWinner());
     }
 
+    [Fact]
+    public async Task manyPlayAtOnce()
+    {
+        int[] tables = [.. Enumerable.Range(1, 6).Select(number => addTable("crazy_eights", "Table " + number, 2 + number).model.id)];
+        await Task.WhenAll(tables.Select(table => Task.Run(() => playOneGame(table), TestContext.Current.CancellationToken)));
+        Assert.All(tables, table => Assert.Equal(CardStatus.FINISHED, server.games.findGame(table)!.model.status().gameStatus));
+    }
+
+    private void playOneGame(int table)
+    {
+        using var client = new WireClient(server.component);
+        var player = new WirePlayer(client, table, 0);
+        player.sitDown();
+        client.send(new UserInfoServerMsg { user = { name = "Player " + table } });
+        player.playUntil<FinishGameMove>(_ => true);
+    }
+
     private CardServerGame addTable(string type, string name, int seats) =>
         server.games.createFixedGame(type, name, seats, "", ServerGameLifecycleParams.LOCAL)!;
 }

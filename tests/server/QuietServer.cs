@@ -8,13 +8,12 @@ public class QuietServer : ServerGameCreator, MessageSender
 {
     private readonly CrazyEightsServerGameCreator creator;
     private readonly core.Timer timer;
-    private readonly SerializersPool types = new();
     private Func<bool>? nextWork;
 
     public QuietServer(int maxTables)
     {
         (timer, time) = ManualTime.create();
-        new LocalServerInitializer(types).init();
+        new LocalServerInitializer(serializer.serializersPool).init();
         users = new GlobalUsers(timer);
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
         var factory = new ServerGameFactory();
@@ -25,6 +24,7 @@ public class QuietServer : ServerGameCreator, MessageSender
     }
 
     public Config config { get; } = QuickServer.loadConfig();
+    public Serializer serializer { get; } = new(new SerializersPool());
     public ManualTime time { get; }
     public GlobalUsers users { get; }
     public GamePool pool { get; }
@@ -59,8 +59,8 @@ public class QuietServer : ServerGameCreator, MessageSender
 
     void MessageSender.sendMessage(Message message, List<int> commIds)
     {
-        string text = types.serializeObject(message);
-        heard.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));
+        string text = serializer.encode(message);
+        heard.AddRange(commIds.Select(id => (id, serializer.decode<Message>(text)!)));
     }
 
     private class Table(CardServerGame real, QuietServer server, Func<bool> work)

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using core;
+using crazyeights;
 using Xunit;
 
 namespace tests;
@@ -7,6 +8,7 @@ namespace tests;
 public class SavedTablesTests
 {
     private const int DECK = 112;
+    private const int PATIENCE_MS = 10000;
 
     // counted anew with the next move
     private static readonly Regex HAND_POINTS = new(@"\d+,\d+(?=]:29\[bottom_cards)");
@@ -40,6 +42,14 @@ public class SavedTablesTests
             start();
             Assert.Equal(before, HAND_POINTS.Replace(saved, ""));
         }
+    }
+
+    [Fact]
+    public void aCrashCostsAMinuteAtMost()
+    {
+        using var server = new QuickServer(store);
+        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, "", ServerGameLifecycleParams.LOCAL);
+        Assert.True(SpinWait.SpinUntil(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal), PATIENCE_MS));
     }
 
     [Theory]
@@ -101,6 +111,16 @@ public class SavedTablesTests
         ServerComponent started = start();
         Assert.Empty(names(started));
         Assert.Equal(failures, started.serverNonFatalExceptions().fetchExceptions().Count);
+    }
+
+    [Fact]
+    public void aPlayedBoosterIsNoDamage()
+    {
+        var server = new QuietServer(1);
+        CardServerGame table = server.addTable(2);
+        table.model.bottomCards().add(CrazyEightsCard.booster(CrazyEightsCard.SUPER_WILD_COLOR_NUMBER));
+        new GamesPersister(server.pool, server.serializer, store, new NonFatalExceptionsRepo()).persist(true);
+        Assert.Single(names(start()));
     }
 
     [Fact]
