@@ -30,7 +30,14 @@ public sealed class Area : Component
 
     public Vector2 size
     {
-        get => anchorMin == anchorMax ? extra : sizeIn(parentRoom);
+        get
+        {
+            if (fitsWidth || fitsHeight || grow > 0)
+            {
+                Canvas.refreshLayout();
+            }
+            return anchorMin == anchorMax ? extra : sizeIn(parentRoom);
+        }
         set => extraSize = value - (anchorMax - anchorMin) * parentRoom;
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace engine;
 
 /// <summary>Shows and moves the position of a scroll view that stands elsewhere. Hidden while everything can be seen.</summary>
@@ -5,6 +7,16 @@ public sealed class ScrollBar : Component
 {
     public ScrollView? view { get; set; }
 
-    /// <summary>A bar as high as it is wide can still be caught.</summary>
-    internal float knobHeight(float height, float width) => MathF.Min(height, MathF.Max(width * 2, height * (view?.shownShare ?? 1)));
+    /// <summary>Never so low that it can't be caught.</summary>
+    internal float knobHeight(Vector2 size) => MathF.Min(size.Y, MathF.Max(size.X * 2, size.Y * (view?.shownShare ?? 1)));
+
+    /// <param name="y">From the upper end of the bar.</param>
+    internal void drag(float y, Vector2 size)
+    {
+        float knob = knobHeight(size);
+        if (view != null && size.Y > knob)
+        {
+            view.verticalPosition = 1 - (y - knob / 2) / (size.Y - knob);
+        }
+    }
 }

@@ -8,6 +8,22 @@ internal static class Bidi
 {
     private enum Kind : byte { NEUTRAL, LEFT, RIGHT, DIGIT }
 
+    /// <summary>Texts without a letter read from the right stay as they are, also among others that are.</summary>
+    public static bool isRightToLeft(ReadOnlySpan<char> text)
+    {
+        bool hasLeft = false;
+        foreach (char character in text)
+        {
+            Kind kind = kindOf(character);
+            if (kind == Kind.RIGHT)
+            {
+                return true;
+            }
+            hasLeft |= kind == Kind.LEFT;
+        }
+        return !hasLeft;
+    }
+
     public static void levels(ReadOnlySpan<char> text, bool rightToLeft, Span<byte> levels)
     {
         Span<Kind> kinds = text.Length <= 512 ? stackalloc Kind[text.Length] : new Kind[text.Length];

@@ -28,7 +28,8 @@ internal sealed class ShapedText
         {
             int end = text.IndexOf('\n', start);
             end = end < 0 ? text.Length : end;
-            Bidi.levels(text.AsSpan(start, end - start), rightToLeft, levels.AsSpan(start, end - start));
+            ReadOnlySpan<char> paragraph = text.AsSpan(start, end - start);
+            Bidi.levels(paragraph, rightToLeft && Bidi.isRightToLeft(paragraph), levels.AsSpan(start, end - start));
             paragraphs.Add(shapeParagraph(text, start, end, levels, numerals));
             start = end + 1;
         }

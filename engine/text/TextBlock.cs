@@ -6,7 +6,13 @@ namespace engine;
 public enum TextAlign { LEFT, CENTER, RIGHT }
 
 /// <summary>A glyph's origin on the baseline, y down from the box's top left corner.</summary>
-internal readonly record struct PlacedGlyph(Face face, ushort id, float x, float y, int cluster);
+/// <param name="cluster">The place of its first character in the text.</param>
+internal readonly record struct PlacedGlyph(
+    Face face, ushort id, float x, float y, float advance, int cluster, bool rightToLeft)
+{
+    public float start => rightToLeft ? x + advance : x;
+    public float end => rightToLeft ? x : x + advance;
+}
 
 /// <summary>A text laid out in a box, in the units of the box.</summary>
 internal sealed class TextBlock
@@ -15,6 +21,7 @@ internal sealed class TextBlock
     private const float BASELINE = 0.36f;
 
     private const float SMALLEST_SHARE = 0.5f;
+    private const float ROUNDING = 0.01f;
 
     public readonly List<PlacedGlyph> glyphs = [];
     private readonly List<(int paragraph, int from, int to, float width)> lines = [];
@@ -32,19 +39,41 @@ internal sealed class TextBlock
     {
         var block = new TextBlock();
         smallest = MathF.Min(size, smallest);
-        for (float tried = size; ; tried -= step)
+        float tried = size + step;
+        bool fits = false;
+        while (!fits && tried > size * SMALLEST_SHARE)
         {
-            tried = MathF.Max(tried, size * SMALLEST_SHARE);
+            tried = MathF.Max(tried - step, size * SMALLEST_SHARE);
             bool mayWrap = wrapsFirst || tried <= smallest;
             block.wrap(text, tried, mayWrap ? box.X : float.PositiveInfinity, lineSpacing);
-            bool fits = block.width <= box.X + 0.01f && (block.height <= box.Y || block.lineCount == 1);
-            if (fits || tried <= size * SMALLEST_SHARE)
-            {
-                break;
-            }
+            fits = block.width <= box.X + ROUNDING && (block.height <= box.Y || block.lineCount == 1);
+        }
+        if (!fits)
+        {
+            // a word wider than its box: better small than cut off
+            float share = MathF.Min(box.X / block.width, box.Y / block.height);
+            block.wrap(text, tried * MathF.Min(1, share), box.X, lineSpacing);
         }
         block.place(text, box, align);
         return block;
+    }
+
+    /// <summary>Where the caret stands before this character of a single line; null for an empty one.</summary>
+    public float? caretAt(int index)
+    {
+        PlacedGlyph? before = null;
+        foreach (PlacedGlyph glyph in glyphs)
+        {
+            if (glyph.cluster == index)
+            {
+                return glyph.start;
+            }
+            if (glyph.cluster < index && (before == null || glyph.cluster > before.Value.cluster))
+            {
+                before = glyph;
+            }
+        }
+        return before?.end;
     }
 
     private void wrap(ShapedText text, float newSize, float room, float lineSpacing)
@@ -99,6 +128,7 @@ internal sealed class TextBlock
 
     private void place(ShapedText text, Vector2 box, TextAlign align)
     {
+        box = new Vector2(float.IsInfinity(box.X) ? width : box.X, float.IsInfinity(box.Y) ? height : box.Y);
         if (text.rightToLeft && align != TextAlign.CENTER)
         {
             align = align == TextAlign.LEFT ? TextAlign.RIGHT : TextAlign.LEFT;
@@ -131,7 +161,8 @@ internal sealed class TextBlock
             for (int index = word.first; index < word.first + word.count; index++)
             {
                 Glyph glyph = text.glyphs[index];
-                glyphs.Add(new PlacedGlyph(glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.cluster));
+                glyphs.Add(new PlacedGlyph(
+                    glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.advance * size, glyph.cluster, word.level % 2 == 1));
                 x += glyph.advance * size;
             }
         }

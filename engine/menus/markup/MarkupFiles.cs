@@ -73,7 +73,8 @@ internal static partial class MarkupFiles
         made.remove("repeat");
         if (made.kind == "include")
         {
-            return get(made.text("file") ?? throw made.mistake("<include> needs a file"));
+            string file = made.text("file") ?? throw made.mistake("<include> needs a file");
+            return exists(file) ? get(file) : throw made.mistake($"there is no file 'resources/{inResources(file)}'");
         }
         List<Element> children = [.. element.children.SelectMany(child => expand(child, values))];
         macros ??= readMacros();

@@ -36,6 +36,14 @@ internal readonly struct Brush
 
     public Vector2 sizeInPixels => place.size * pixels;
 
+    /// <summary>Whether a line across the area, in canvas units from its upper edge, can be seen at all.</summary>
+    public bool isVisible(float top, float height)
+    {
+        float first = onScreen(new Vector2(0, top * pixels)).Y;
+        float last = onScreen(new Vector2(0, (top + height) * pixels)).Y;
+        return !place.isUpright || first < list.clip.bottom && last > list.clip.top;
+    }
+
     /// <param name="x">Pixels from the left edge.</param>
     /// <param name="y">Pixels from the upper edge.</param>
     public void frame(Frame frame, float x, float y, float width, float height, FrameState state, Color color)
@@ -77,7 +85,8 @@ internal readonly struct Brush
     }
 
     /// <param name="offset">Canvas units from the top left corner to the text's box.</param>
-    public void text(TextBlock block, Vector2 offset, Ink ink, Color color)
+    /// <param name="isOther">Which characters are shown in the other colour.</param>
+    public void text(TextBlock block, Vector2 offset, Ink ink, Color color, Predicate<int>? isOther = null, Color otherColor = default)
     {
         offset *= pixels;
         float size = block.size * pixels;
@@ -91,7 +100,7 @@ internal readonly struct Brush
         }
         foreach (PlacedGlyph glyph in block.glyphs)
         {
-            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, color);
+            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, isOther?.Invoke(glyph.cluster) == true ? otherColor : color);
         }
     }
 

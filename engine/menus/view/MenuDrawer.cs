@@ -8,6 +8,9 @@ internal sealed class MenuDrawer(DrawList list)
     private const float ICON_SHARE = 0.6f;
     private const float ICON_RAISED = 0.03f;
 
+    private const double CARET_SECONDS = 1;
+
+    private static readonly Color LINK = Color.parse("#1B5DB4");
     private static readonly Color DISABLED_TEXT = Color.parse("#8C7A82");
 
     public void drawAll()
@@ -62,6 +65,11 @@ internal sealed class MenuDrawer(DrawList list)
             }
         }
         list.clip = clip;
+        if (MenuInput.showsFocus && MenuInput.focused == node)
+        {
+            Vector2 size = brush.sizeInPixels;
+            brush.frame(part("focus"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
+        }
     }
 
     /// <summary>A pressed button sinks, and with it all that stands on it.</summary>
@@ -138,7 +146,7 @@ internal sealed class MenuDrawer(DrawList list)
         }
     }
 
-    private static void drawWidget(Component component, in Brush brush, in Place place, Ink ink)
+    private void drawWidget(Component component, in Brush brush, in Place place, Ink ink)
     {
         switch (component)
         {
@@ -151,6 +159,12 @@ internal sealed class MenuDrawer(DrawList list)
                 break;
             case Slider slider:
                 drawSlider(slider, brush);
+                break;
+            case TextInput input:
+                drawInput(input, brush, place);
+                break;
+            case RichLabel rich:
+                drawRichLabel(rich, brush, place, ink);
                 break;
             case ScrollBar bar:
                 drawScrollBar(bar, brush);
@@ -173,12 +187,49 @@ internal sealed class MenuDrawer(DrawList list)
     {
         Vector2 size = brush.sizeInPixels;
         float knob = size.Y;
-        float range = slider.maximum - slider.minimum;
-        float share = range == 0 ? 0 : Math.Clamp((slider.value - slider.minimum) / range, 0, 1);
-        float x = (size.X - knob) * share;
+        float x = (size.X - knob) * slider.share;
         brush.frame(part("slider"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
         brush.frame(part("slider_fill"), 0, 0, x + knob / 2, size.Y, FrameState.NORMAL, Color.WHITE);
         brush.frame(part("slider_knob"), x, 0, knob, knob, FrameState.NORMAL, Color.WHITE);
+    }
+
+    private void drawInput(TextInput input, in Brush brush, in Place place)
+    {
+        Vector2 size = brush.sizeInPixels;
+        Frame frame = part("input");
+        brush.frame(frame, 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
+        PixelBox clip = list.clip;
+        list.clip = clip.and(place.box());
+        TextBlock block = input.layOut(place.size, out float offset);
+        if (input.text == "" && !input.isFocused)
+        {
+            Vector2 margin = new(place.size.Y * TextInput.MARGIN, 0);
+            brush.text(input.layOutPlaceholder(place.size - margin * 2), margin, frame.ink, frame.ink.soft);
+        }
+        if (input.isFocused)
+        {
+            float caret = input.caretX(input.caret) * brush.pixels;
+            float other = input.caretX(input.selectedFrom) * brush.pixels;
+            float top = size.Y * 0.2f;
+            brush.frame(part("selection"), MathF.Min(caret, other), top, MathF.Abs(caret - other), size.Y * 0.6f, FrameState.NORMAL, Color.WHITE);
+            if (Application.seconds % CARET_SECONDS < CARET_SECONDS / 2)
+            {
+                brush.frame(part("caret"), caret - brush.unit, top, MathF.Max(2, brush.unit * 2), size.Y * 0.6f, FrameState.NORMAL, Color.WHITE);
+            }
+        }
+        brush.text(block, new Vector2(offset, 0), frame.ink, frame.ink.text);
+        list.clip = clip;
+    }
+
+    private void drawRichLabel(RichLabel rich, in Brush brush, in Place place, Ink ink)
+    {
+        foreach (RichBlock block in rich.layOut(place.size.X))
+        {
+            if (brush.isVisible(block.top, block.height))
+            {
+                brush.text(block.text, new Vector2(0, block.top), ink, ink.text, block.links.Count == 0 ? null : block.isLink, LINK);
+            }
+        }
     }
 
     private static void drawScrollBar(ScrollBar bar, in Brush brush)
@@ -188,7 +239,7 @@ internal sealed class MenuDrawer(DrawList list)
             return;
         }
         Vector2 size = brush.sizeInPixels;
-        float knob = bar.knobHeight(size.Y, size.X);
+        float knob = bar.knobHeight(size);
         float y = (1 - view.verticalPosition) * (size.Y - knob);
         brush.frame(part("scrollbar"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
         brush.frame(part("scrollbar_knob"), 0, y, size.X, knob, FrameState.NORMAL, Color.WHITE);
