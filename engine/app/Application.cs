@@ -75,6 +75,7 @@ public static class Application
         seconds += passed;
         frameSeconds = (float)passed;
         Input.read(fromDevices);
+        MenuView.handleInput();
         for (untilTick -= passed; untilTick <= 0; untilTick += 1.0 / TICKS_PER_SECOND)
         {
             fixedTick.invoke();

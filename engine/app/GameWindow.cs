@@ -77,6 +77,7 @@ public static class GameWindow
         if (!isMinimised)
         {
             ClearBackground(Raylib_cs.Color.Black);
+            MenuView.draw();
         }
         EndDrawing();
     }
