@@ -75,8 +75,9 @@ public sealed partial class Options
             ? speed
             : throw new FormatException($"'{text}' is no speed; write a number up to {FASTEST}");
 
-    private static string defaultFolder() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "crazy-eights");
+    private static string defaultFolder() => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "crazy-eights");
 
     [GeneratedRegex("^([1-9][0-9]{1,3})x([1-9][0-9]{1,3})$")]
     private static partial Regex sizePattern();

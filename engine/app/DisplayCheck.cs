@@ -26,20 +26,14 @@ internal static partial class DisplayCheck
                 return $"The window can't be opened: the system library {library} is missing.";
             }
         }
-        IntPtr display = XOpenDisplay(IntPtr.Zero);
-        if (display == IntPtr.Zero)
-        {
-            return $"The window can't be opened: the screen '{Environment.GetEnvironmentVariable("DISPLAY")}' doesn't answer.";
-        }
-        _ = XCloseDisplay(display);
-        return null;
+        // stays open: a bare X server starts anew when its last connection closes
+        return XOpenDisplay(IntPtr.Zero) == IntPtr.Zero
+            ? $"The window can't be opened: the screen '{Environment.GetEnvironmentVariable("DISPLAY")}' doesn't answer."
+            : null;
     }
 
     private static bool isSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
     [LibraryImport(X11)]
     private static partial IntPtr XOpenDisplay(IntPtr name);
-
-    [LibraryImport(X11)]
-    private static partial int XCloseDisplay(IntPtr display);
 }

@@ -10,6 +10,9 @@ public static class GameWindow
 {
     private const int SMALLEST_SIDE = 320;
 
+    /// <summary>Frames that nothing new is made for, before a picture is complete.</summary>
+    private const int QUIET_FRAMES = 10;
+
     private static readonly (Key key, KeyboardKey[] codes)[] KEYS =
     [
         (Key.LEFT, [KeyboardKey.Left]), (Key.RIGHT, [KeyboardKey.Right]), (Key.UP, [KeyboardKey.Up]), (Key.DOWN, [KeyboardKey.Down]),
@@ -60,6 +63,16 @@ public static class GameWindow
         CloseWindow();
     }
 
+    /// <summary>Shows frames until everything in them is there, then writes the last one into a PNG file.</summary>
+    public static void savePicture(string file)
+    {
+        for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
+        {
+            showFrame();
+        }
+        showFrame(() => save(file));
+    }
+
     /// <summary>Makes the window upright or lying; it keeps its area.</summary>
     internal static void turn()
     {
@@ -69,7 +82,19 @@ public static class GameWindow
         }
     }
 
-    private static void showFrame()
+    private static void save(string file)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib_cs.Image shot = LoadImageFromScreen();
+        bool isSaved = ExportImage(shot, file);
+        UnloadImage(shot);
+        if (!isSaved)
+        {
+            throw new IOException($"the picture can't be written to {file}");
+        }
+    }
+
+    private static void showFrame(Action? afterDrawing = null)
     {
         announceChanges();
         Application.advance(GetFrameTime(), readDevices());
@@ -79,6 +104,7 @@ public static class GameWindow
             ClearBackground(Raylib_cs.Color.Black);
             MenuView.draw();
         }
+        afterDrawing?.Invoke();
         EndDrawing();
     }
 
