@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using app;
+using art;
 using engine;
 
 Options options;
@@ -15,6 +16,7 @@ catch (FormatException mistake)
 Application.launchUrl = options.link;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
+Resources.source = new Art();
 using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
@@ -24,7 +26,12 @@ if (!options.headless && GameWindow.open(Application.productName, Screen.width, 
     Console.Error.WriteLine(reason);
     return 1;
 }
+if (!options.headless && options.picture == null)
+{
+    SoundDevice.open();
+}
 using var store = new SavedValues(options.data);
+ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
 if (options.show != null)
 {
     MenuMarkup.load(options.show).setActive(true);
