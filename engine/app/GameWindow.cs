@@ -41,7 +41,7 @@ public static class GameWindow
             return problem;
         }
         SetTraceLogLevel(TraceLogLevel.Warning);
-        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
         InitWindow(width, height, title);
         SetExitKey(KeyboardKey.Null);
         SetTargetFPS(Application.FRAMES_PER_SECOND);
@@ -135,8 +135,13 @@ public static class GameWindow
             foreach (KeyboardKey code in codes)
             {
                 down |= IsKeyDown(code) ? key : Key.NONE;
-                pressed |= IsKeyPressed(code) || IsKeyPressedRepeat(code) ? key : Key.NONE;
+                pressed |= IsKeyPressedRepeat(code) ? key : Key.NONE;
             }
+        }
+        // this list also has the keys that are up again already
+        for (int code = GetKeyPressed(); code != 0; code = GetKeyPressed())
+        {
+            pressed |= Array.Find(KEYS, known => known.codes.Contains((KeyboardKey)code)).key;
         }
         TYPED.Clear();
         for (int letter = GetCharPressed(); letter != 0; letter = GetCharPressed())

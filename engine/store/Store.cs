@@ -27,6 +27,7 @@ public class Store : IDisposable
         writer = new Thread(write) { IsBackground = true, Name = "store" };
         writer.Start();
         AppDomain.CurrentDomain.ProcessExit += close;
+        AppDomain.CurrentDomain.UnhandledException += close;
     }
 
     public bool hasKey(string key) => get(key) != null;
@@ -79,6 +80,7 @@ public class Store : IDisposable
     public void Dispose()
     {
         AppDomain.CurrentDomain.ProcessExit -= close;
+        AppDomain.CurrentDomain.UnhandledException -= close;
         close(null, EventArgs.Empty);
     }
 
