@@ -36,6 +36,10 @@ if (options.show != null)
 {
     MenuMarkup.load(options.show).setActive(true);
 }
+if (options.autoplay)
+{
+    new Autoplay(new Random()).start();
+}
 if (options.picture != null)
 {
     GameWindow.savePicture(options.picture);
