@@ -56,7 +56,9 @@ public sealed partial class Options
             }
             read(options, arguments[i]);
         }
-        return options;
+        return options is { headless: true, picture: not null }
+            ? throw new FormatException("--picture needs a window, so it can't go with --headless")
+            : options;
     }
 
     private static string list() =>

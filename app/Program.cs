@@ -32,22 +32,27 @@ if (!options.headless && options.picture == null)
 }
 using var store = new SavedValues(options.data);
 ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
-if (options.show != null)
+if (options.language != null)
 {
-    MenuMarkup.load(options.show).setActive(true);
+    store.setString("language", options.language);
+}
+if (options.show != null && !Showcase.show(options.show))
+{
+    Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
+    return 2;
 }
 if (options.autoplay)
 {
     new Autoplay(new Random()).start();
 }
-if (options.picture != null)
-{
-    GameWindow.savePicture(options.picture);
-    Application.quit();
-}
+
 if (options.headless)
 {
     Application.runHeadless();
+}
+else if (options.picture != null)
+{
+    return GameWindow.savePicture(options.picture) ? 0 : 1;
 }
 else
 {

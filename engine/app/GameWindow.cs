@@ -58,19 +58,23 @@ public static class GameWindow
         {
             showFrame();
         }
-        Application.quitting.invoke();
-        isOpen = false;
-        CloseWindow();
+        close();
     }
 
-    /// <summary>Shows frames until everything in them is there, then writes the last one into a PNG file.</summary>
-    public static void savePicture(string file)
+    /// <summary>
+    /// Shows frames until everything in them is there, writes the last one into a PNG file, and closes the window.
+    /// False when the file can't be written.
+    /// </summary>
+    public static bool savePicture(string file)
     {
         for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
         {
             showFrame();
         }
-        showFrame(() => save(file));
+        bool isSaved = false;
+        showFrame(() => isSaved = save(file));
+        close();
+        return isSaved;
     }
 
     /// <summary>Makes the window upright or lying; it keeps its area.</summary>
@@ -82,16 +86,20 @@ public static class GameWindow
         }
     }
 
-    private static void save(string file)
+    private static void close()
+    {
+        Application.quitting.invoke();
+        isOpen = false;
+        CloseWindow();
+    }
+
+    private static bool save(string file)
     {
         Rlgl.DrawRenderBatchActive();
         Raylib_cs.Image shot = LoadImageFromScreen();
         bool isSaved = ExportImage(shot, file);
         UnloadImage(shot);
-        if (!isSaved)
-        {
-            throw new IOException($"the picture can't be written to {file}");
-        }
+        return isSaved;
     }
 
     private static void showFrame(Action? afterDrawing = null)
