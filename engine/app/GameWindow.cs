@@ -154,7 +154,7 @@ public static class GameWindow
         TYPED.Clear();
         for (int letter = GetCharPressed(); letter != 0; letter = GetCharPressed())
         {
-            TYPED.Append(char.ConvertFromUtf32(letter));
+            TYPED.Append(Rune.IsValid(letter) ? new Rune(letter).ToString() : "");
         }
         Vector2 mouse = GetMousePosition();
         return new InputFrame(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left))
