@@ -54,7 +54,7 @@ public static class Sounds
     {
         if (MUSIC.TryGetValue(path, out Song? song))
         {
-            return () => Band.play(song).interleaved();
+            return () => Band.play(song).samples;
         }
         bool isVariation = path is [.., '_', >= '1' and <= '9'];
         string name = isVariation ? path[..^2] : path;
@@ -71,6 +71,6 @@ public static class Sounds
         room.around(mix);
         Mastering.finishEffect(mix);
         float gain = (float)Math.Pow(10, decibels / 20);
-        return Array.ConvertAll(mix.interleaved(), sample => gain * sample);
+        return Array.ConvertAll(mix.samples, sample => gain * sample);
     }
 }

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace engine;
 
 /// <summary>Keeps what is slow to make in a folder, so that the next start has it at once. Any thread may ask.</summary>
@@ -5,7 +8,7 @@ public static class ArtCache
 {
     private static volatile string? folder;
 
-    /// <summary>What another version of the art left in the folder is deleted. Where nothing can be kept, everything is made anew.</summary>
+    /// <summary>What another version of the art left in the folder is deleted.</summary>
     public static void open(string parent, string version)
     {
         try
@@ -19,34 +22,48 @@ public static class ArtCache
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.info($"art is not kept for the next start: {exception.Message}");
+            // a folder that can't be written to has been told of by the store; art is then made anew each time
+            folder = null;
         }
     }
 
-    public static byte[] get(string name, Func<byte[]> make)
+    public static T[] get<T>(string name, Func<T[]> make) where T : unmanaged
     {
         if (folder is not { } place)
         {
             return make();
         }
         string file = Path.Combine(place, name.Replace('/', '-'));
+        if (read<T>(file) is { Length: > 0 } kept)
+        {
+            return kept;
+        }
+        T[] made = make();
+        write(file, MemoryMarshal.AsBytes<T>(made));
+        return made;
+    }
+
+    private static T[]? read<T>(string file) where T : unmanaged
+    {
+        if (!File.Exists(file))
+        {
+            return null;
+        }
         try
         {
-            if (new FileInfo(file) is { Exists: true, Length: > 0 })
-            {
-                return File.ReadAllBytes(file);
-            }
+            using FileStream stream = File.OpenRead(file);
+            T[] kept = new T[stream.Length / Unsafe.SizeOf<T>()];
+            stream.ReadExactly(MemoryMarshal.AsBytes(kept.AsSpan()));
+            return kept;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.info($"{file} can't be read: {exception.Message}");
+            return null;
         }
-        byte[] made = make();
-        keep(file, made);
-        return made;
     }
 
-    private static void keep(string file, byte[] bytes)
+    private static void write(string file, ReadOnlySpan<byte> bytes)
     {
         try
         {

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace engine;
 
 /// <summary>A sound or a piece of music by name; it is rendered on a worker thread when first asked for, and then kept.</summary>
@@ -36,11 +34,7 @@ public sealed class SoundClip(string name)
             Log.warning($"there is no sound '{path}'");
             return Task.FromResult<short[]?>(null);
         }
-        return Workshop.make(path, () =>
-        {
-            byte[] bytes = ArtCache.get(path, () => MemoryMarshal.AsBytes<short>(inSixteenBits(make())).ToArray());
-            return MemoryMarshal.Cast<byte, short>(bytes).ToArray();
-        });
+        return Workshop.make(path, () => ArtCache.get(path, () => inSixteenBits(make())));
     }
 
     private static short[] inSixteenBits(float[] samples) =>

@@ -20,11 +20,11 @@ public class SoundsTests
         var faults = new ConcurrentQueue<string>();
         Parallel.ForEach(Sounds.EFFECTS.Keys.SelectMany(variations), path =>
         {
-            StereoMix mix = unfold(Sounds.find(path)!());
-            double loudness = Mastering.loudness(mix, 0.4);
-            double peak = Math.Max(mix.left.Max(Math.Abs), mix.right.Max(Math.Abs));
-            double ends = new[] { mix.left[0], mix.right[0], mix.left[^1], mix.right[^1] }.Max(Math.Abs);
-            double bend = Math.Max(sharpestBend(mix.left), sharpestBend(mix.right));
+            float[] samples = Sounds.find(path)!();
+            double loudness = Mastering.loudness(new StereoMix(0) { samples = samples }, 0.4);
+            double peak = samples.Max(Math.Abs);
+            double ends = new[] { samples[0], samples[1], samples[^2], samples[^1] }.Max(Math.Abs);
+            double bend = sharpestBend([.. samples.Where((_, i) => i % 2 == 0)]);
             // written so that a sample which is no number fails, too
             if (!(loudness > QUIETEST && loudness < LOUDEST && peak < HIGHEST_PEAK && ends < SILENT && bend < SHARPEST_BEND))
             {
@@ -50,8 +50,8 @@ public class SoundsTests
     public void aLoopGoesOnWithoutASeam()
     {
         StereoMix mix = Band.play(MenuMusic.SONG with { sections = MenuMusic.SONG.sections[..1] });
-        double[] steps = [.. mix.left.Zip(mix.left.Skip(1), (now, next) => Math.Abs(next - now)).Order()];
-        Assert.InRange(Math.Abs(mix.left[0] - mix.left[^1]), 0, steps[(int)(0.99 * steps.Length)]);
+        float[] steps = [.. mix.samples.Zip(mix.samples.Skip(2), (now, next) => Math.Abs(next - now)).Order()];
+        Assert.InRange(Math.Abs(mix.samples[0] - mix.samples[^2]), 0, steps[(int)(0.99 * steps.Length)]);
         Assert.InRange(Mastering.loudness(mix, double.MaxValue), -23.5, -22.5);
     }
 
@@ -59,16 +59,10 @@ public class SoundsTests
         ? [path]
         : Enumerable.Range(1, Sounds.role(path).variations).Select(number => $"{path}_{number}");
 
-    private static StereoMix unfold(float[] samples) => new(0)
-    {
-        left = [.. samples.Where((_, i) => i % 2 == 0).Select(sample => (double)sample)],
-        right = [.. samples.Where((_, i) => i % 2 == 1).Select(sample => (double)sample)],
-    };
-
-    private static double sharpestBend(double[] sound)
+    private static double sharpestBend(float[] sound)
     {
         const int around = 64;
-        double[] bends = [.. Enumerable.Range(0, sound.Length).Select(i => i < 2 ? 0 : Math.Abs(sound[i] - 2 * sound[i - 1] + sound[i - 2]))];
+        double[] bends = [.. Enumerable.Range(0, sound.Length).Select(i => i < 2 ? 0.0 : Math.Abs(sound[i] - 2 * sound[i - 1] + sound[i - 2]))];
         double sum = bends.Take(2 * around).Sum();
         double sharpest = 0;
         for (int i = around; i < sound.Length - around; i++)

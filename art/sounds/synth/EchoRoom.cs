@@ -20,17 +20,15 @@ internal sealed record EchoRoom(double share, double ring, double size = 1)
         double[][] air = [.. PATHS.Select(path => Tones.silence(size * path / 1000))];
         double[] keep = [.. air.Select(path => Math.Pow(0.001, path.Length / (ring * Tones.SAMPLES_PER_SECOND)))];
         double[] arriving = new double[PATHS.Length];
-        double[] echoLeft = new double[mix.length];
-        double[] echoRight = new double[mix.length];
         double rumbleLeft = 0;
         double rumbleRight = 0;
         int leadIn = mix.loops ? Math.Min(mix.length, (int)(2 * ring * Tones.SAMPLES_PER_SECOND)) : 0;
 
         for (int step = 0; step < leadIn + mix.length; step++)
         {
-            int place = (step - leadIn + mix.length) % mix.length;
-            rumbleLeft += RUMBLE * (mix.left[place] - rumbleLeft);
-            rumbleRight += RUMBLE * (mix.right[place] - rumbleRight);
+            Span<float> ears = mix.samples.AsSpan(2 * ((step - leadIn + mix.length) % mix.length), 2);
+            rumbleLeft += RUMBLE * (ears[0] - rumbleLeft);
+            rumbleRight += RUMBLE * (ears[1] - rumbleRight);
             double sum = 0;
             for (int path = 0; path < air.Length; path++)
             {
@@ -42,17 +40,16 @@ internal sealed record EchoRoom(double share, double ring, double size = 1)
             for (int path = 0; path < air.Length; path++)
             {
                 bool isLeft = path % 2 == 0;
-                double entering = isLeft ? mix.left[place] - rumbleLeft : mix.right[place] - rumbleRight;
+                double entering = isLeft ? ears[0] - rumbleLeft : ears[1] - rumbleRight;
                 air[path][step % air[path].Length] = entering + keep[path] * (arriving[path] - 2 * sum / air.Length);
                 double heard = path % 4 < 2 ? arriving[path] : -arriving[path];
                 (left, right) = isLeft ? (left + heard, right) : (left, right + heard);
             }
             if (step >= leadIn)
             {
-                (echoLeft[place], echoRight[place]) = (left, right);
+                ears[0] += (float)(share * left);
+                ears[1] += (float)(share * right);
             }
         }
-        mix.left.plus(echoLeft, share);
-        mix.right.plus(echoRight, share);
     }
 }

@@ -22,14 +22,17 @@ internal static class Mastering
     /// <summary>No rumble, no silent tail, soft ends, and as loud as all the others.</summary>
     public static void finishEffect(StereoMix mix)
     {
-        (mix.left, mix.right) = (mix.left.highPass(RUMBLE_HERTZ), mix.right.highPass(RUMBLE_HERTZ));
-        double faint = FAINT * Math.Max(mix.left.Max(Math.Abs), mix.right.Max(Math.Abs));
-        int end = 1 + Math.Max(Array.FindLastIndex(mix.left, sample => Math.Abs(sample) > faint),
-            Array.FindLastIndex(mix.right, sample => Math.Abs(sample) > faint));
+        removeRumble(mix.samples);
+        float faint = (float)FAINT * mix.samples.Max(Math.Abs);
+        int end = Array.FindLastIndex(mix.samples, sample => Math.Abs(sample) > faint) / 2 + 1;
+        mix.samples = mix.samples[..(2 * end)];
         double seconds = (double)end / Tones.SAMPLES_PER_SECOND;
         Glide ends = Glide.through(
             (0, 0), (FADE_IN_SECONDS, 1), (seconds - Math.Min(FADE_OUT_SECONDS, seconds / 4), 1), (seconds, 0));
-        (mix.left, mix.right) = (mix.left[..end].shape(ends), mix.right[..end].shape(ends));
+        for (int i = 0; i < mix.samples.Length; i++)
+        {
+            mix.samples[i] *= (float)ends.at((double)(i / 2) / Tones.SAMPLES_PER_SECOND);
+        }
         for (int pass = 0; pass < PASSES; pass++)
         {
             // rounding the peaks takes a little loudness away again
@@ -46,14 +49,7 @@ internal static class Mastering
     /// </summary>
     public static double loudness(StereoMix mix, double seconds)
     {
-        double[] left = asHeard(mix.left);
-        double[] right = asHeard(mix.right);
-        int block = Tones.SAMPLES_PER_SECOND / BLOCKS_PER_SECOND;
-        double[] power = new double[(mix.length + block - 1) / block];
-        for (int i = 0; i < mix.length; i++)
-        {
-            power[i / block] += (left[i] * left[i] + right[i] * right[i]) / block;
-        }
+        double[] power = powerAsHeard(mix);
         double faint = power.Max() / 1000;
         int sounding = Math.Max(FEWEST_BLOCKS, power.Count(value => value > faint));
         int span = (int)Math.Min(Math.Min(power.Length, sounding), Math.Max(FEWEST_BLOCKS, seconds * BLOCKS_PER_SECOND));
@@ -67,20 +63,44 @@ internal static class Mastering
         return -0.691 + 10 * Math.Log10(loudest / span + 1e-12);
     }
 
-    /// <summary>The standard's weighting: the head lifts the treble, the ear misses the deepest bass.</summary>
-    private static double[] asHeard(double[] sound) => sound.shelf(1682, 1.585).highPass(38, 0.5);
+    /// <summary>Block by block, with the standard's weighting: the head lifts the treble, the ear misses the deepest bass.</summary>
+    private static double[] powerAsHeard(StereoMix mix)
+    {
+        int block = Tones.SAMPLES_PER_SECOND / BLOCKS_PER_SECOND;
+        double[] power = new double[(mix.length + block - 1) / block];
+        for (int ear = 0; ear < 2; ear++)
+        {
+            Filter head = Filter.shelf(1.585).tune(1682);
+            Filter bass = Filter.highPass(0.5).tune(38);
+            for (int i = 0; i < mix.length; i++)
+            {
+                double heard = bass.next(head.next(mix.samples[2 * i + ear]));
+                power[i / block] += heard * heard / block;
+            }
+        }
+        return power;
+    }
+
+    private static void removeRumble(float[] samples)
+    {
+        for (int ear = 0; ear < 2; ear++)
+        {
+            Filter rumble = Filter.highPass(0.7).tune(RUMBLE_HERTZ);
+            for (int i = ear; i < samples.Length; i += 2)
+            {
+                samples[i] = (float)rumble.next(samples[i]);
+            }
+        }
+    }
 
     private static void amplify(StereoMix mix, double decibels)
     {
         double gain = Math.Pow(10, decibels / 20);
-        foreach (double[] side in new[] { mix.left, mix.right })
+        foreach (ref float sample in mix.samples.AsSpan())
         {
-            for (int i = 0; i < side.Length; i++)
-            {
-                double level = Math.Abs(side[i] * gain);
-                double rounded = level <= KNEE ? level : KNEE + (CEILING - KNEE) * Math.Tanh((level - KNEE) / (CEILING - KNEE));
-                side[i] = Math.CopySign(rounded, side[i]);
-            }
+            double level = Math.Abs(sample * gain);
+            double rounded = level <= KNEE ? level : KNEE + (CEILING - KNEE) * Math.Tanh((level - KNEE) / (CEILING - KNEE));
+            sample = (float)Math.CopySign(rounded, sample);
         }
     }
 }

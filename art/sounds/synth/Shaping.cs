@@ -5,8 +5,6 @@ internal static class Shaping
 {
     private const int SAMPLES_PER_GAIN_STEP = 8;
     private const int SAMPLES_PER_FILTER_STEP = 16;
-    private const double LOWEST_HERTZ = 10;
-    private const double HIGHEST_SHARE = 0.45;
 
     /// <summary>No hump at the filter's edge.</summary>
     private const double FLAT = 0.7;
@@ -55,36 +53,27 @@ internal static class Shaping
         return sound;
     }
 
-    public static double[] lowPass(this double[] sound, Glide hertz, double resonance = FLAT) => filter(sound, hertz, resonance, 1, 0, 0);
-    public static double[] bandPass(this double[] sound, Glide hertz, double resonance = FLAT) => filter(sound, hertz, resonance, 0, 1, 0);
-    public static double[] highPass(this double[] sound, Glide hertz, double resonance = FLAT) => filter(sound, hertz, resonance, 0, 0, 1);
+    public static double[] lowPass(this double[] sound, Glide hertz, double resonance = FLAT) =>
+        filter(sound, hertz, new Filter(resonance, lows: 1, middle: 0, highs: 0));
+
+    public static double[] bandPass(this double[] sound, Glide hertz, double resonance = FLAT) =>
+        filter(sound, hertz, new Filter(resonance, lows: 0, middle: 1, highs: 0));
+
+    public static double[] highPass(this double[] sound, Glide hertz) => filter(sound, hertz, Filter.highPass(FLAT));
 
     /// <summary>Turns everything above the frequency up or down.</summary>
-    public static double[] shelf(this double[] sound, Glide hertz, double gain) =>
-        filter(sound, hertz, Math.Sqrt(0.5), 1, Math.Sqrt(gain), gain);
+    public static double[] shelf(this double[] sound, Glide hertz, double gain) => filter(sound, hertz, Filter.shelf(gain));
 
-    /// <summary>A state-variable filter, which stays steady while its frequency moves.</summary>
-    private static double[] filter(double[] sound, Glide hertz, double resonance, double lows, double middle, double highs)
+    private static double[] filter(double[] sound, Glide hertz, Filter filter)
     {
         double[] filtered = new double[sound.Length];
-        double damping = 1 / resonance;
-        double tension = 0;
-        double share = 0;
-        double bandMemory = 0;
-        double lowMemory = 0;
         for (int i = 0; i < sound.Length; i++)
         {
             if (i % SAMPLES_PER_FILTER_STEP == 0)
             {
-                double now = hertz.at((double)i / Tones.SAMPLES_PER_SECOND) / Tones.SAMPLES_PER_SECOND;
-                tension = Math.Tan(Math.PI * Math.Clamp(now, LOWEST_HERTZ / Tones.SAMPLES_PER_SECOND, HIGHEST_SHARE));
-                share = 1 / (1 + tension * (tension + damping));
+                filter.tune(hertz.at((double)i / Tones.SAMPLES_PER_SECOND));
             }
-            double band = share * (bandMemory + tension * (sound[i] - lowMemory));
-            double low = lowMemory + tension * band;
-            bandMemory = 2 * band - bandMemory;
-            lowMemory = 2 * low - lowMemory;
-            filtered[i] = lows * low + middle * damping * band + highs * (sound[i] - damping * band - low);
+            filtered[i] = filter.next(sound[i]);
         }
         return filtered;
     }

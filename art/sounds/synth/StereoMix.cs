@@ -5,10 +5,10 @@ internal sealed class StereoMix(double seconds, bool loops = false)
 {
     private const int SAMPLES_PER_PAN_STEP = 32;
 
-    public double[] left { get; set; } = Tones.silence(seconds);
-    public double[] right { get; set; } = Tones.silence(seconds);
+    /// <summary>Both ears in turn.</summary>
+    public float[] samples { get; set; } = new float[2 * (int)(seconds * Tones.SAMPLES_PER_SECOND)];
     public bool loops { get; } = loops;
-    public int length => left.Length;
+    public int length => samples.Length / 2;
 
     /// <summary>Pan -1 is left and 1 is right; a glide lets the sound travel.</summary>
     public StereoMix add(double[] sound, double at = 0, double gain = 1, Glide? pan = null)
@@ -26,21 +26,10 @@ internal sealed class StereoMix(double seconds, bool loops = false)
             int place = loops ? (start + i + length) % length : start + i;
             if (place >= 0 && place < length)
             {
-                left[place] += leftGain * sound[i];
-                right[place] += rightGain * sound[i];
+                samples[2 * place] += (float)(leftGain * sound[i]);
+                samples[2 * place + 1] += (float)(rightGain * sound[i]);
             }
         }
         return this;
-    }
-
-    /// <summary>Both ears in turn.</summary>
-    public float[] interleaved()
-    {
-        float[] samples = new float[2 * length];
-        for (int i = 0; i < length; i++)
-        {
-            (samples[2 * i], samples[2 * i + 1]) = ((float)left[i], (float)right[i]);
-        }
-        return samples;
     }
 }
