@@ -25,14 +25,14 @@ internal sealed class Mixer
     private float musicBackPerSecond;
     private float master = 1;
 
-    /// <summary>Everything holds its breath.</summary>
+    /// <summary>Everything holds its breath, and no effect is saved up for later.</summary>
     public bool isPaused { get; set; }
 
     public void startEffect(Voice voice)
     {
         lock (gate)
         {
-            if (lastStarts.TryGetValue(voice.clip, out long last) && playedFrames - last < CLOSEST_FRAMES)
+            if (isPaused || lastStarts.TryGetValue(voice.clip, out long last) && playedFrames - last < CLOSEST_FRAMES)
             {
                 return;
             }

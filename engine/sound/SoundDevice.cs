@@ -52,7 +52,7 @@ public static unsafe class SoundDevice
 
     private static void close()
     {
-        if (isThere.Result)
+        if (isThere is { IsCompletedSuccessfully: true, Result: true })
         {
             isThere = Task.FromResult(false);
             Raylib.CloseAudioDevice();

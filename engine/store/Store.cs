@@ -134,7 +134,10 @@ public class Store : IDisposable
         {
             closed = true;
             flush();
-            writer.Join();
+            if (Thread.CurrentThread != writer)
+            {
+                writer.Join();
+            }
             save();
             file.Dispose();
         }
