@@ -12,7 +12,7 @@ public static class Resources
     /// <summary>A new object for every call.</summary>
     public static SceneObject blueprint(string path)
     {
-        SceneObject made = source?.blueprint(path)?.Invoke() ?? missing(path, new SceneObject(path));
+        SceneObject made = source?.blueprint(path)?.Invoke() ?? MenuMarkup.template(path) ?? missing(path, new SceneObject(path));
         made.name = path[(path.LastIndexOf('/') + 1)..];
         return made;
     }

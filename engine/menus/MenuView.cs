@@ -1,0 +1,38 @@
+namespace engine;
+
+/// <summary>Shows the menus above the scene and hands them the player's input. Both calls come once a frame.</summary>
+public static class MenuView
+{
+    private static readonly DrawList LIST = new();
+    private static readonly MenuDrawer DRAWER = new(LIST);
+    private static readonly SheetPainter PAINTER = new();
+
+    /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
+    public static void handleInput() => MenuInput.handle();
+
+    /// <summary>Draws into the window, or into the picture that is drawn to right now.</summary>
+    public static void draw() => PAINTER.paint(prepare());
+
+    /// <summary>All the work up to the graphics card's; needs no window.</summary>
+    internal static DrawList prepare()
+    {
+        if (sizeChanged())
+        {
+            Sheet.clear();
+        }
+        Sheet.tidy();
+        Canvas.refreshLayout();
+        DRAWER.drawAll();
+        Sheet.paintOrders();
+        return LIST;
+    }
+
+    private static float paintedScale;
+
+    private static bool sizeChanged()
+    {
+        bool changed = paintedScale != Canvas.pixelsPerUnit;
+        paintedScale = Canvas.pixelsPerUnit;
+        return changed;
+    }
+}
