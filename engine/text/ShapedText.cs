@@ -12,6 +12,9 @@ internal sealed class ShapedText
     private const string NO_BREAK_BEFORE = "、。，．・：；？！)]}）］｝」』】〉》”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ%";
     private const string NO_BREAK_AFTER = "([{（［｛「『【〈《“‘";
 
+    // faces and their shaping buffers are shared, and pictures with texts are painted on worker threads
+    private static readonly Lock GATE = new();
+
     public readonly List<Glyph> glyphs = [];
 
     /// <summary>The words of each paragraph, in reading order.</summary>
@@ -30,7 +33,10 @@ internal sealed class ShapedText
             end = end < 0 ? text.Length : end;
             ReadOnlySpan<char> paragraph = text.AsSpan(start, end - start);
             Bidi.levels(paragraph, rightToLeft && Bidi.isRightToLeft(paragraph), levels.AsSpan(start, end - start));
-            paragraphs.Add(shapeParagraph(text, start, end, levels, numerals));
+            lock (GATE)
+            {
+                paragraphs.Add(shapeParagraph(text, start, end, levels, numerals));
+            }
             start = end + 1;
         }
     }

@@ -17,7 +17,7 @@ internal sealed class MenuDrawer(DrawList list)
     {
         list.clear();
         Ink bare = Ink.on(Theme.current.color("night"));
-        foreach (SceneObject root in Scene.roots)
+        foreach (SceneObject root in Scene.rootList)
         {
             draw(root, null, Place.root, bare);
         }
@@ -45,7 +45,7 @@ internal sealed class MenuDrawer(DrawList list)
         {
             drawImage(image, face, brush, ref ink);
         }
-        foreach (Component component in node.components)
+        foreach (Component component in node.componentSpan)
         {
             if (component.enabled)
             {
@@ -59,7 +59,7 @@ internal sealed class MenuDrawer(DrawList list)
         }
         if (!list.clip.isEmpty)
         {
-            foreach (SceneObject child in node.children)
+            foreach (SceneObject child in node.childSpan)
             {
                 draw(child, area, place, ink);
             }

@@ -16,13 +16,16 @@ internal static class ShapeSheet
         }
         if (!PICTURES.TryGetValue((shape, size, edge, drop), out Slot slot))
         {
-            slot = Sheet.order(size + edge * 2, size + edge * 2 + drop, canvas =>
-            {
-                canvas.Translate(edge, edge);
-                shape.paint(canvas, size, edge, drop);
-            });
-            PICTURES[(shape, size, edge, drop)] = slot;
+            PICTURES[(shape, size, edge, drop)] = slot = order(shape, size, edge, drop);
         }
         return slot;
     }
+
+    // apart from get, which would otherwise allocate the painter's values every time
+    private static Slot order(Shape shape, int size, int edge, int drop) =>
+        Sheet.order(size + edge * 2, size + edge * 2 + drop, canvas =>
+        {
+            canvas.Translate(edge, edge);
+            shape.paint(canvas, size, edge, drop);
+        });
 }
