@@ -7,6 +7,9 @@ public static class MenuView
     private static readonly MenuDrawer DRAWER = new(LIST);
     private static readonly SheetPainter PAINTER = new();
 
+    /// <summary>False while pictures that a menu shows are still being painted.</summary>
+    public static bool isComplete => PictureSheet.isComplete;
+
     /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
     public static void handleInput() => MenuInput.handle();
 

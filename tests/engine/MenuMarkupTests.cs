@@ -38,6 +38,21 @@ public sealed class MenuMarkupTests : IDisposable
     }
 
     [Fact]
+    public void everyMacroAndTemplateCanBeBuilt()
+    {
+        string scenes = Path.Combine(AppContext.BaseDirectory, "resources", "scenes");
+        foreach (Element macro in Element.read("scenes/macros.xml").children)
+        {
+            Assert.NotNull(MenuMarkup.parse($"<menu><{macro.text("name")} name='it'/></menu>").find("it"));
+        }
+        foreach (string file in Directory.GetFiles(scenes, "*.xml", SearchOption.AllDirectories).Where(file => !file.EndsWith("macros.xml")))
+        {
+            string path = Path.GetRelativePath(scenes, file)[..^4].Replace('\\', '/');
+            Assert.NotNull(Resources.blueprint(path).area);
+        }
+    }
+
+    [Fact]
     public void valuesFollowTheOrientationButNotOverWhatCodeHasSet()
     {
         SceneObject menu = MenuMarkup.parse(

@@ -104,22 +104,45 @@ internal readonly struct Brush
         }
     }
 
-    /// <summary>A texture of its own, or a part of it (shares from its top left corner).</summary>
-    public void texture(Texture texture, float x, float y, float width, float height, Vector2 from, Vector2 to, Color color) =>
-        list.add(texture, quad(x, y, width, height, from, to, color));
-
-    /// <summary>The share of a texture that a clock hand has passed, beginning at the top.</summary>
-    public void sector(Texture texture, float width, float height, float share, Color color)
+    /// <summary>A picture or a part of it (shares from its top left corner), if it is ready.</summary>
+    public void picture(string path, Vector2 corner, Vector2 size, Vector2 from, Vector2 to, Color color)
     {
-        int steps = (int)MathF.Ceiling(SECTOR_STEPS * Math.Clamp(share, 0, 1));
+        if (find(path, size) is { } slot)
+        {
+            Vector2 start = corner + size * from;
+            Vector2 shown = size * (to - from);
+            list.add(slot.page, quad(start.X, start.Y, shown.X, shown.Y, pointIn(slot, from), pointIn(slot, to), color));
+        }
+    }
+
+    /// <summary>The share of a picture that a clock hand has passed, beginning at the top.</summary>
+    public void sector(string path, Vector2 corner, Vector2 size, float share, Color color)
+    {
+        if (find(path, size) is not { } slot)
+        {
+            return;
+        }
+        int steps = (int)MathF.Ceiling(SECTOR_STEPS * share);
         Vector2 middle = new(0.5f, 0.5f);
+        Vector2 inPicture = pointIn(slot, middle);
         for (int step = 0; step < steps; step++)
         {
             Vector2 first = onEdge((float)step / SECTOR_STEPS);
             Vector2 second = onEdge(MathF.Min(share, (step + 1f) / SECTOR_STEPS));
-            triangle(texture, new Vector2(width, height), middle, first, second, color);
+            Vector2 last = onScreen(corner + second * size);
+            list.add(slot.page, new Quad(
+                onScreen(corner + middle * size), onScreen(corner + first * size), last, last, inPicture, pointIn(slot, first), color)
+            {
+                third = pointIn(slot, second),
+            });
         }
     }
+
+    private static Slot? find(string path, Vector2 size) =>
+        PictureSheet.get(path, Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+
+    private static Vector2 pointIn(Slot slot, Vector2 share) =>
+        (new Vector2(slot.x, slot.y) + share * new Vector2(slot.width, slot.height)) / Sheet.SIDE;
 
     private static Vector2 onEdge(float share)
     {
@@ -127,12 +150,6 @@ internal readonly struct Brush
         Vector2 direction = new(MathF.Sin(angle), -MathF.Cos(angle));
         return new Vector2(0.5f, 0.5f) + direction * 0.5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
     }
-
-    private void triangle(Texture texture, Vector2 size, Vector2 a, Vector2 b, Vector2 c, Color color) =>
-        list.add(texture, new Quad(onScreen(a * size), onScreen(b * size), onScreen(c * size), onScreen(c * size), a, b, color)
-        {
-            third = c,
-        });
 
     private void put(GlyphPicture picture, PlacedGlyph glyph, Vector2 offset, Color color)
     {

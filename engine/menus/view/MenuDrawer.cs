@@ -123,25 +123,25 @@ internal sealed class MenuDrawer(DrawList list)
             }
             return;
         }
-        drawTexture(image, texture, brush, corner, size, color);
+        drawPicture(image, name, brush, corner, size, color);
     }
 
-    private static void drawTexture(Image image, Texture texture, in Brush brush, Vector2 corner, Vector2 size, Color color)
+    private static void drawPicture(Image image, string path, in Brush brush, Vector2 corner, Vector2 size, Color color)
     {
         float shown = Math.Clamp(image.fillAmount, 0, 1);
         switch (image.fillKind)
         {
             case FillKind.HORIZONTAL:
-                brush.texture(texture, corner.X, corner.Y, size.X * shown, size.Y, Vector2.Zero, new Vector2(shown, 1), color);
+                brush.picture(path, corner, size, Vector2.Zero, new Vector2(shown, 1), color);
                 break;
             case FillKind.VERTICAL:
-                brush.texture(texture, corner.X, corner.Y + size.Y * (1 - shown), size.X, size.Y * shown, new Vector2(0, 1 - shown), Vector2.One, color);
+                brush.picture(path, corner, size, new Vector2(0, 1 - shown), Vector2.One, color);
                 break;
             case FillKind.RADIAL when shown < 1:
-                brush.sector(texture, size.X, size.Y, shown, color);
+                brush.sector(path, corner, size, shown, color);
                 break;
             default:
-                brush.texture(texture, corner.X, corner.Y, size.X, size.Y, Vector2.Zero, Vector2.One, color);
+                brush.picture(path, corner, size, Vector2.Zero, Vector2.One, color);
                 break;
         }
     }
