@@ -37,6 +37,7 @@ public static class GameWindow
         {
             return problem;
         }
+        _ = MenuView.prepareAhead();
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
         InitWindow(width, height, title);

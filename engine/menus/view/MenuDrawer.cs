@@ -16,10 +16,9 @@ internal sealed class MenuDrawer(DrawList list)
     public void drawAll()
     {
         list.clear();
-        Ink bare = Ink.on(Theme.current.color("night"));
         foreach (SceneObject root in Scene.rootList)
         {
-            draw(root, null, Place.root, bare);
+            draw(root, null, Place.root, Theme.current.ink);
         }
     }
 
