@@ -33,8 +33,8 @@ public sealed class MenuMarkupTests : IDisposable
     {
         SceneObject menus = MenuMarkup.load("menu");
 
-        Assert.NotEmpty(menus.children);
-        Assert.All(menus.children, menu => Assert.False(menu.activeSelf));
+        Assert.True(menus.children.Count > 1);
+        Assert.Equal(["orientation"], menus.children.Where(child => child.activeSelf).Select(child => child.name));
     }
 
     [Fact]

@@ -28,10 +28,15 @@ internal sealed class MarkupBuilder
 
     private readonly List<(ScrollBar bar, string view, Element element)> bars = [];
 
-    public static SceneObject build(Element root, SceneObject? parent)
+    public static SceneObject build(Element root, SceneObject? parent) => build(root, parent, parent?.area?.layout?.kind);
+
+    /// <summary>An object without a parent yet, to be put into a list: as wide as that, and as high as its content.</summary>
+    public static SceneObject buildRow(Element root) => build(root, null, LayoutKind.COLUMN);
+
+    private static SceneObject build(Element root, SceneObject? parent, LayoutKind? around)
     {
         var builder = new MarkupBuilder();
-        SceneObject made = builder.buildOne(root, parent);
+        SceneObject made = builder.buildOne(root, parent, around);
         foreach ((ScrollBar bar, string view, Element element) in builder.bars)
         {
             bar.view = made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
@@ -39,7 +44,7 @@ internal sealed class MarkupBuilder
         return made;
     }
 
-    private SceneObject buildOne(Element element, SceneObject? parent)
+    private SceneObject buildOne(Element element, SceneObject? parent, LayoutKind? around)
     {
         if (!KINDS.TryGetValue(element.kind, out Func<MarkupBuilder, SceneObject, Element, Natural>? make))
         {
@@ -49,26 +54,26 @@ internal sealed class MarkupBuilder
         made.add(new Area());
         Natural natural = make(this, made, element);
         addCommon(made, element);
-        var place = made.add(new MarkupPlace(element, inLayout(parent?.area?.layout, element, natural)));
+        var place = made.add(new MarkupPlace(element, inLayout(around, element, natural)));
         place.apply(true);
         element.refuseUnknown();
         foreach (Element child in element.children)
         {
-            buildOne(child, made);
+            buildOne(child, made, made.area!.layout?.kind);
         }
         return made;
     }
 
     /// <summary>Inside a row or column, what would fill its parent takes a line of its own instead.</summary>
-    private static Natural inLayout(Layout? layout, Element element, Natural natural)
+    private static Natural inLayout(LayoutKind? around, Element element, Natural natural)
     {
-        if (layout == null || natural.width != Length.ALL)
+        if (around == null || natural.width != Length.ALL)
         {
             return natural;
         }
         bool isText = element.kind == "label";
         float line = isText ? Theme.current.text(element.text("style") ?? "text").size * Theme.current.lineSpacing : 0;
-        return layout.kind == LayoutKind.ROW
+        return around == LayoutKind.ROW
             ? natural with { width = isText ? Length.GROW : Length.FIT, height = Length.ALL }
             : natural with { height = isText ? new Length(0, line) : natural.height == Length.ALL ? Length.FIT : natural.height };
     }

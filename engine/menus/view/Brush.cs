@@ -104,6 +104,10 @@ internal readonly struct Brush
         }
     }
 
+    /// <summary>What a camera drew.</summary>
+    public void cameraPicture(uint picture, Color color) =>
+        list.addPicture(picture, quad(0, 0, sizeInPixels.X, sizeInPixels.Y, Vector2.Zero, Vector2.One, color));
+
     /// <summary>A picture or a part of it (shares from its top left corner), if it is ready.</summary>
     public void picture(string path, Vector2 corner, Vector2 size, Vector2 from, Vector2 to, Color color)
     {

@@ -99,6 +99,11 @@ internal sealed class MenuDrawer(DrawList list)
         {
             return;
         }
+        if (texture is { cameraPicture: > 0 and var picture })
+        {
+            brush.cameraPicture(picture, color);
+            return;
+        }
         if (Theme.current.frame(name) is { } frame)
         {
             Vector2 share = new(image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
@@ -178,7 +183,7 @@ internal sealed class MenuDrawer(DrawList list)
         brush.frame(part(toggle.isOn ? "switch_on" : "switch_off"), 0, 0, size.X, size.Y, FrameState.NORMAL, color);
         float knob = size.Y * 0.8f;
         float rim = (size.Y - knob) / 2;
-        float x = toggle.isOn ? size.X - rim - knob : rim;
+        float x = rim + (size.X - rim * 2 - knob) * toggle.slide(Application.frameSeconds);
         brush.frame(part("knob"), x, rim, knob, knob, FrameState.NORMAL, color);
     }
 

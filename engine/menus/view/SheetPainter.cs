@@ -25,7 +25,7 @@ internal sealed unsafe class SheetPainter
                 PixelBox box = call.clip.and(new PixelBox(0, 0, Screen.width, Screen.height));
                 Raylib.BeginScissorMode(box.left, box.top, box.right - box.left, box.bottom - box.top);
             }
-            paint(list.quadsOf(call), pages[call.page]);
+            paint(list.quadsOf(call), call.picture != 0 ? call.picture : pages[call.page]);
             if (isClipped)
             {
                 Raylib.EndScissorMode();
