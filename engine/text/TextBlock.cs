@@ -162,7 +162,8 @@ internal sealed class TextBlock
             {
                 Glyph glyph = text.glyphs[index];
                 glyphs.Add(new PlacedGlyph(
-                    glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.advance * size, glyph.cluster, word.level % 2 == 1));
+                    glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.advance * size, glyph.cluster,
+                    word.level % 2 == 1));
                 x += glyph.advance * size;
             }
         }

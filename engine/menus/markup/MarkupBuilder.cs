@@ -158,8 +158,15 @@ internal sealed class MarkupBuilder
         string? text = element.text("text");
         string? icon = element.text("icon");
         string? style = element.text("style") ?? (text != null ? "blue" : icon != null ? "icon" : null);
-        Frame? frame = style == null ? null : Theme.current.frame(style) ?? throw element.mistake($"the theme has no button '{style}'");
-        made.add(new Button { style = style, interactable = element.flag("interactable", true), answersEscape = element.flag("escape") });
+        Frame? frame = style == null ? null : Theme.current.frame(style);
+        if (frame == null && style != null)
+        {
+            throw element.mistake($"the theme has no button '{style}'");
+        }
+        made.add(new Button
+        {
+            style = style, interactable = element.flag("interactable", true), answersEscape = element.flag("escape"),
+        });
         if (icon != null)
         {
             bool isShape = Theme.current.shape(icon) != null;

@@ -67,6 +67,9 @@ internal sealed class Theme
     public bool hasText(string name) => texts.ContainsKey(name);
     public Shape? shape(string name) => shapes.GetValueOrDefault(name);
 
+    /// <summary>A frame that the widgets themselves are drawn with.</summary>
+    public Frame part(string name) => frame(name) ?? throw new InvalidOperationException($"theme.xml has no frame '{name}'");
+
     /// <summary>"dialog", "dialog_blue" for the same in another colour of the palette, or "blue" for a button in it.</summary>
     public Frame? frame(string name)
     {

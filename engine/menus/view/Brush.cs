@@ -34,7 +34,8 @@ internal readonly struct Brush
     /// <summary>Painted pixels of one unit of the theme.</summary>
     public float unit => pixels * Theme.unit;
 
-    public Vector2 sizeInPixels => place.size * pixels;
+    /// <summary>Of the area, in painted pixels.</summary>
+    public Vector2 size => place.size * pixels;
 
     /// <summary>Whether a line across the area, in canvas units from its upper edge, can be seen at all.</summary>
     public bool isVisible(float top, float height)
@@ -44,20 +45,21 @@ internal readonly struct Brush
         return !place.isUpright || first < list.clip.bottom && last > list.clip.top;
     }
 
-    /// <param name="x">Pixels from the left edge.</param>
-    /// <param name="y">Pixels from the upper edge.</param>
-    public void frame(Frame frame, float x, float y, float width, float height, FrameState state, Color color)
+    public void frame(Frame frame, Vector2 corner, Vector2 size, FrameState state = FrameState.NORMAL, Color? tint = null)
     {
-        int wide = (int)MathF.Round(x + width) - (int)MathF.Round(x);
-        int high = (int)MathF.Round(y + height) - (int)MathF.Round(y);
+        float x = MathF.Round(corner.X);
+        float y = MathF.Round(corner.Y);
+        int wide = (int)(MathF.Round(corner.X + size.X) - x);
+        int high = (int)(MathF.Round(corner.Y + size.Y) - y);
         if (wide <= 0 || high <= 0)
         {
             return;
         }
+        Color color = tint ?? Color.WHITE;
         FramePicture picture = FrameSheet.get(frame, wide, high, state, unit);
         Slot slot = picture.slot;
-        float left = MathF.Round(x) - picture.margin;
-        float top = MathF.Round(y) - picture.margin;
+        float left = x - picture.margin;
+        float top = y - picture.margin;
         if (picture.cap == 0)
         {
             part(slot, 0, slot.width, left, top, slot.width, color);
@@ -86,7 +88,8 @@ internal readonly struct Brush
 
     /// <param name="offset">Canvas units from the top left corner to the text's box.</param>
     /// <param name="isOther">Which characters are shown in the other colour.</param>
-    public void text(TextBlock block, Vector2 offset, Ink ink, Color color, Predicate<int>? isOther = null, Color otherColor = default)
+    public void text(
+        TextBlock block, Vector2 offset, Ink ink, Color color, Predicate<int>? isOther = null, Color otherColor = default)
     {
         offset *= pixels;
         float size = block.size * pixels;
@@ -100,13 +103,14 @@ internal readonly struct Brush
         }
         foreach (PlacedGlyph glyph in block.glyphs)
         {
-            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, isOther?.Invoke(glyph.cluster) == true ? otherColor : color);
+            Color shown = isOther?.Invoke(glyph.cluster) == true ? otherColor : color;
+            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, shown);
         }
     }
 
     /// <summary>What a camera drew.</summary>
     public void cameraPicture(uint picture, Color color) =>
-        list.addPicture(picture, quad(0, 0, sizeInPixels.X, sizeInPixels.Y, Vector2.Zero, Vector2.One, color));
+        list.addPicture(picture, quad(0, 0, size.X, size.Y, Vector2.Zero, Vector2.One, color));
 
     /// <summary>A picture or a part of it (shares from its top left corner), if it is ready.</summary>
     public void picture(string path, Vector2 corner, Vector2 size, Vector2 from, Vector2 to, Color color)

@@ -4,7 +4,7 @@ namespace engine;
 
 /// <summary>A painted frame; all in pixels.</summary>
 /// <param name="margin">What shadows take around the frame.</param>
-/// <param name="cap">Width of the two ends that keep their shape; the column between them is stretched. 0: painted at full width.</param>
+/// <param name="cap">Width of each end that keeps its shape while the column between them is stretched; 0: nothing is.</param>
 internal readonly record struct FramePicture(Slot slot, int margin, int cap);
 
 /// <summary>Frames of the theme, painted once per height and state, narrow, and stretched sideways when shown.</summary>

@@ -32,6 +32,7 @@ internal sealed unsafe class SheetPainter
             }
         }
         Rlgl.SetTexture(0);
+        Rlgl.EnableBackfaceCulling();
         Raylib.EndBlendMode();
     }
 
