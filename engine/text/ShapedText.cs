@@ -41,6 +41,35 @@ internal sealed class ShapedText
         }
     }
 
+    /// <summary>The same words, but none wider than the room, which is given as a share of the text's size.</summary>
+    public List<List<Word>> withBrokenWords(float room) =>
+        paragraphs.ConvertAll(words => words.SelectMany(word => word.width > room ? broken(word, room) : [word]).ToList());
+
+    private IEnumerable<Word> broken(Word word, float room)
+    {
+        // glyphs stand from left to right, so a word read from the right begins with its last one
+        bool fromRight = word.level % 2 == 1;
+        int taken = 0;
+        while (taken < word.count)
+        {
+            int count = 0;
+            float width = 0;
+            while (taken + count < word.count)
+            {
+                float next = glyphs[fromRight ? word.first + word.count - 1 - taken - count : word.first + taken + count].advance;
+                if (count > 0 && width + next > room)
+                {
+                    break;
+                }
+                width += next;
+                count++;
+            }
+            int first = fromRight ? word.first + word.count - taken - count : word.first + taken;
+            taken += count;
+            yield return word with { first = first, count = count, width = width, mayBreakAfter = taken < word.count || word.mayBreakAfter };
+        }
+    }
+
     private List<Word> shapeParagraph(string text, int start, int end, byte[] levels, bool numerals)
     {
         List<Word> words = [];

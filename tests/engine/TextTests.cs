@@ -65,7 +65,9 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("Play", 300, 60, 1)]
     [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 2)]
-    [InlineData("Geschwindigkeitsbegrenzung", 60, 40, 1)]
+    [InlineData("Geschwindigkeitsbegrenzung", 120, 80, 2)]
+    [InlineData("Geschwindigkeitsbegrenzung", 60, 40, 0)]
+    [InlineData("المستقبلية", 40, 80, 0)]
     [InlineData("Benachrichtigungseinstellungen für Freundschaftsanfragen und Mehrspielerpartien ändern", 220, 100, 0)]
     [InlineData("コンピューターとすぐに遊ぶ、設定を変更", 200, 60, 2)]
     public void textsStayInTheirBox(string text, float width, float height, int lines)
