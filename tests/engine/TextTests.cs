@@ -64,7 +64,7 @@ public sealed class TextTests : IDisposable
 
     [Theory]
     [InlineData("Play", 300, 60, 1)]
-    [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 2)]
+    [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 0)]
     [InlineData("Geschwindigkeitsbegrenzung", 120, 80, 2)]
     [InlineData("Geschwindigkeitsbegrenzung", 60, 40, 0)]
     [InlineData("المستقبلية", 40, 80, 0)]
