@@ -26,7 +26,7 @@ internal sealed class MarkupBuilder
         ["scrollbar"] = (builder, bar, element) => builder.addScrollBar(bar, element),
     };
 
-    private readonly List<(ScrollBar bar, string view, Element element)> bars = [];
+    private readonly List<(ScrollBar bar, string? view, Element element)> bars = [];
 
     public static SceneObject build(Element root, SceneObject? parent) => build(root, parent, parent?.area?.layout?.kind);
 
@@ -37,9 +37,11 @@ internal sealed class MarkupBuilder
     {
         var builder = new MarkupBuilder();
         SceneObject made = builder.buildOne(root, parent, around);
-        foreach ((ScrollBar bar, string view, Element element) in builder.bars)
+        foreach ((ScrollBar bar, string? view, Element element) in builder.bars)
         {
-            bar.view = made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
+            bar.view = view == null
+                ? made.getBelow<ScrollView>()
+                : made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
         }
         return made;
     }
@@ -220,8 +222,7 @@ internal sealed class MarkupBuilder
 
     private Natural addScrollBar(SceneObject made, Element element)
     {
-        string view = element.text("of") ?? throw element.mistake("<scrollbar> needs 'of' with the name of a <scroll>");
-        bars.Add((made.add(new ScrollBar()), view, element));
+        bars.Add((made.add(new ScrollBar()), element.text("of"), element));
         return Natural.sized(Theme.current.frame("scrollbar")!.size) with { anchor = new Vector2(1, 0.5f) };
     }
 

@@ -44,7 +44,8 @@ internal sealed class Theme
         foreach (Element shape in only(file, "shapes").children)
         {
             string name = required(shape, "name");
-            shapes[name] = new Shape(name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"));
+            shapes[name] = new Shape(
+                name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"), shape.flag("turnsRound"));
             shape.refuseUnknown();
         }
     }
