@@ -56,6 +56,19 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
         Assert.Equal(0, MenuView.prepare().count);
     }
 
+    [Theory]
+    [InlineData("<image frame='panel' size='300x100'/><label text='I' size='200x50'/>", "#3A2348")]
+    [InlineData("<image frame='panel' size='300x100'><label text='I'/></image>", "#3A2348")]
+    [InlineData("<image frame='panel' size='300x100' at='0,300'/><label text='I' size='200x50'/>", "#FFFFFF")]
+    public void textsTakeTheColourOfWhatLiesBelowThem(string children, string color)
+    {
+        MenuMarkup.parse($"<menu hidden='false'>{children}</menu>");
+
+        DrawList list = MenuView.prepare();
+
+        Assert.Equal(Color.parse(color), list.quadsOf(list.drawCalls[^1])[^1].color);
+    }
+
     [Fact]
     public void aChangedWindowPaintsEverythingAnewInItsSize()
     {

@@ -73,11 +73,15 @@ internal sealed class MarkupBuilder
         {
             return natural;
         }
-        bool isText = element.kind == "label";
-        float line = isText ? Theme.current.text(element.text("style") ?? "text").size * Theme.current.lineSpacing : 0;
-        return around == LayoutKind.ROW
-            ? natural with { width = isText ? Length.GROW : Length.FIT, height = Length.ALL }
-            : natural with { height = isText ? new Length(0, line) : natural.height == Length.ALL ? Length.FIT : natural.height };
+        if (element.kind != "label")
+        {
+            return around == LayoutKind.ROW
+                ? natural with { width = Length.FIT }
+                : natural with { height = natural.height == Length.ALL ? Length.FIT : natural.height };
+        }
+        TextStyle style = Theme.current.text(element.text("style") ?? "text");
+        Length line = style.wraps ? Length.FIT : new Length(0, style.size * Theme.current.lineSpacing);
+        return around == LayoutKind.ROW ? natural with { width = Length.GROW } : natural with { height = line };
     }
 
     /// <summary>What any element may have: a look, a pose, a click and a sound.</summary>

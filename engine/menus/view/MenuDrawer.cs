@@ -10,18 +10,20 @@ internal sealed class MenuDrawer(DrawList list)
 
     private static readonly Color DISABLED_TEXT = Color.parse("#8C7A82");
 
+    private readonly Grounds grounds = new();
     private readonly WidgetDrawer widgets = new(list);
 
     public void drawAll()
     {
         list.clear();
+        grounds.clear();
         foreach (SceneObject root in Scene.rootList)
         {
-            draw(root, null, Place.root, Theme.current.ink);
+            draw(root, null, Place.root);
         }
     }
 
-    private void draw(SceneObject node, Area? parent, in Place above, Ink ink)
+    private void draw(SceneObject node, Area? parent, in Place above)
     {
         if (!node.activeSelf || node.area is not { } area)
         {
@@ -37,27 +39,27 @@ internal sealed class MenuDrawer(DrawList list)
         if (node.get<Button>() is { enabled: true, style: { } style } button && Theme.current.frame(style) is { } found)
         {
             face = found;
-            drawFace(button, face, ref place, ref brush, ref ink);
+            drawFace(button, face, ref place, ref brush);
         }
         if (node.get<Image>() is { enabled: true } image)
         {
-            drawImage(image, face != null, brush, ref ink);
+            drawImage(image, face != null, brush, place);
         }
         foreach (Component component in node.componentSpan)
         {
             if (component.enabled)
             {
-                widgets.draw(component, brush, place, ink);
+                widgets.draw(component, brush, place, grounds);
             }
         }
-        drawChildren(node, area, place, ink);
+        drawChildren(node, area, place);
         if (MenuInput.showsFocus && MenuInput.focused == node)
         {
             brush.frame(Theme.current.part("focus"), Vector2.Zero, brush.size);
         }
     }
 
-    private void drawChildren(SceneObject node, Area area, in Place place, Ink ink)
+    private void drawChildren(SceneObject node, Area area, in Place place)
     {
         PixelBox clip = list.clip;
         if (node.get<ScrollView>() != null)
@@ -68,21 +70,21 @@ internal sealed class MenuDrawer(DrawList list)
         {
             foreach (SceneObject child in node.childSpan)
             {
-                draw(child, area, place, ink);
+                draw(child, area, place);
             }
         }
         list.clip = clip;
     }
 
     /// <summary>A pressed button sinks, and with it all that stands on it.</summary>
-    private void drawFace(Button button, Frame face, ref Place place, ref Brush brush, ref Ink ink)
+    private void drawFace(Button button, Frame face, ref Place place, ref Brush brush)
     {
         FrameState state = !button.interactable ? FrameState.DISABLED
             : MenuInput.pressed == button ? FrameState.PRESSED
             : MenuInput.hovered == button ? FrameState.HOVERED
             : FrameState.NORMAL;
         brush.frame(face, Vector2.Zero, brush.size, state);
-        ink = state == FrameState.DISABLED ? new Ink(face.face, DISABLED_TEXT, DISABLED_TEXT, 0, 0) : face.ink;
+        grounds.add(place, state == FrameState.DISABLED ? new Ink(face.face, DISABLED_TEXT, DISABLED_TEXT, 0, 0) : face.ink);
         if (state == FrameState.PRESSED)
         {
             float lower = MathF.Max(0, face.lip(brush.size.Y / brush.unit) - FrameLayer.PRESSED_LIP) * Theme.unit;
@@ -91,7 +93,7 @@ internal sealed class MenuDrawer(DrawList list)
         }
     }
 
-    private static void drawImage(Image image, bool isIcon, in Brush brush, ref Ink ink)
+    private void drawImage(Image image, bool isIcon, in Brush brush, in Place place)
     {
         Texture? texture = image.material != null ? image.material.mainTexture : image.sprite;
         Color color = image.material?.color ?? image.color;
@@ -110,7 +112,7 @@ internal sealed class MenuDrawer(DrawList list)
             Vector2 shown = brush.size * new Vector2(
                 image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
             brush.frame(frame, new Vector2(0, brush.size.Y - shown.Y), shown, FrameState.NORMAL, color);
-            ink = frame.ink;
+            grounds.add(place, frame.ink);
             return;
         }
         Vector2 size = brush.size;
@@ -126,6 +128,7 @@ internal sealed class MenuDrawer(DrawList list)
         }
         else if (Theme.current.shape(name) is { } shape)
         {
+            Ink ink = grounds.under(place);
             brush.shape(shape, corner + size / 2, MathF.Min(size.X, size.Y), ink, color == Color.WHITE ? ink.text : color);
         }
     }

@@ -12,16 +12,17 @@ internal sealed class WidgetDrawer(DrawList list)
     private static readonly Color FADED = Color.WHITE.withOpacity(0.5f);
     private static readonly Color LINK = Color.parse("#1B5DB4");
 
-    public void draw(Component component, in Brush brush, in Place place, Ink ink)
+    public void draw(Component component, in Brush brush, in Place place, Grounds grounds)
     {
         switch (component)
         {
             case Label { text: not "" } label:
+                Ink ink = grounds.under(place);
                 bool isSoft = Theme.current.text(label.style).isSoft && ink.edgeWidth == 0;
                 brush.text(label.layOut(place.size), Vector2.Zero, ink, label.color ?? (isSoft ? ink.soft : ink.text));
                 break;
             case RichLabel rich:
-                drawRichLabel(rich, brush, place, ink);
+                drawRichLabel(rich, brush, place, grounds.under(place));
                 break;
             case Toggle toggle:
                 drawToggle(toggle, brush);
