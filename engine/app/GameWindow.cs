@@ -40,6 +40,7 @@ public static class GameWindow
         {
             return problem;
         }
+        _ = MenuView.prepareAhead();
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
         InitWindow(width, height, title);

@@ -67,7 +67,7 @@ internal static class HitTest
 
     private static bool takesPresses(SceneObject node)
     {
-        foreach (Component component in node.components)
+        foreach (Component component in node.componentSpan)
         {
             if (component.enabled && component is Button or Toggle or Slider or TextInput or ScrollView or ScrollBar or RichLabel
                 || component is Image { enabled: true } image && image.isSolid)

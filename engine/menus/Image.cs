@@ -25,5 +25,6 @@ public sealed class Image : Component
     public string tag { get; set; } = "";
 
     /// <summary>A frame is a thing one can touch; a picture or a sign only lies on one.</summary>
-    internal bool isSolid => color.a > 0 && (material == null ? sprite?.name ?? frame : null) is { } name && Theme.current.frame(name) != null;
+    internal bool isSolid =>
+        color.a > 0 && material == null && (sprite?.name ?? frame) is { } name && Theme.current.frame(name) != null;
 }

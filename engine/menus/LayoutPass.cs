@@ -24,7 +24,7 @@ internal static class LayoutPass
 
     public static void run()
     {
-        foreach (SceneObject root in Scene.roots)
+        foreach (SceneObject root in Scene.rootList)
         {
             if (root is { activeSelf: true, area: { } area })
             {
@@ -59,7 +59,7 @@ internal static class LayoutPass
             Vector2 needed = content.neededSize(area.fitsWidth ? float.PositiveInfinity : size.X);
             size = new Vector2(area.fitsWidth ? needed.X : size.X, area.fitsHeight ? needed.Y : size.Y);
         }
-        foreach (SceneObject child in area.owner.children)
+        foreach (SceneObject child in area.owner.childSpan)
         {
             if (child is { activeSelf: true, area: { } inner })
             {
@@ -73,7 +73,7 @@ internal static class LayoutPass
     {
         Vector2 room = area.roomOf(size);
         List<Item> items = [];
-        foreach (SceneObject child in area.owner.children)
+        foreach (SceneObject child in area.owner.childSpan)
         {
             if (child is { activeSelf: true, area: { } inner })
             {

@@ -201,7 +201,7 @@ internal static class MenuInput
     {
         for (SceneObject? at = under; at != null; at = at.parent)
         {
-            foreach (Component component in at.components)
+            foreach (Component component in at.componentSpan)
             {
                 if (component.enabled && component is Button or Toggle or Slider or TextInput or ScrollBar or RichLabel)
                 {

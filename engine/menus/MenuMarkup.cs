@@ -11,5 +11,6 @@ public static class MenuMarkup
         MarkupBuilder.build(MarkupFiles.writeOut(Element.parse(xml, "text")), parent);
 
     /// <summary>A row or other part of menus that is made many times, by its path; null when there is no such file.</summary>
-    internal static SceneObject? template(string path) => MarkupFiles.exists(path) ? load(path) : null;
+    internal static SceneObject? template(string path) =>
+        MarkupFiles.exists(path) ? MarkupBuilder.buildRow(MarkupFiles.get(path)) : null;
 }

@@ -9,6 +9,8 @@ internal sealed record RichBlock(TextBlock text, float top, List<(int from, int 
 {
     public float height => text.height;
     public readonly Predicate<int> isLink = index => links.Exists(link => index >= link.from && index < link.to);
+
+    public string? linkAt(int index) => links.Find(link => index >= link.from && index < link.to).target;
 }
 
 /// <summary>Long text with headings and links, written by ourselves: "# heading", "[shown](link)".</summary>
@@ -71,7 +73,7 @@ public sealed class RichLabel : Component, Fitting
                 float middle = block.top + glyph.y - block.text.size / 3;
                 bool isHit = point.X >= glyph.x && point.X < glyph.x + glyph.advance
                     && MathF.Abs(point.Y - middle) < block.text.lineHeight / 2;
-                if (isHit && block.links.Find(link => glyph.cluster >= link.from && glyph.cluster < link.to) is { target: { } target })
+                if (isHit && block.linkAt(glyph.cluster) is { } target)
                 {
                     linkClicked.invoke(target);
                     return;

@@ -58,7 +58,7 @@ public sealed class TextInput : Component
         bool selects = Keys.isDown(Key.SHIFT);
         bool command = Keys.isDown(Key.CONTROL);
         // left and right are meant as one sees them
-        int right = TextDirection.isRightToLeft ? -1 : 1;
+        int right = TextDirection.isRightToLeft && Bidi.isRightToLeft(text) ? -1 : 1;
         if (Keys.pressed(Key.LEFT))
         {
             moveTo(step(caret, -right, command), selects);

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace engine;
 
 /// <summary>Everything with a resource path. What has no art gives an empty object and one logged warning.</summary>
@@ -38,6 +40,9 @@ public static class Resources
 
     /// <summary>A material of its own for every call.</summary>
     public static Material material(string path) => source?.material(path) ?? missing(path, new Material { name = path });
+
+    /// <summary>Paints the picture; for worker threads. Null, and one logged warning, when there is none.</summary>
+    internal static Func<SKBitmap>? picture(string path) => source?.picture(path) ?? missing<Func<SKBitmap>?>(path, null);
 
     private static T missing<T>(string path, T instead)
     {

@@ -34,8 +34,8 @@ internal sealed class FittedText
     /// <summary>The room of the text at its full size, wrapped to this width.</summary>
     public static Vector2 neededSize(string text, TextStyle style, float width)
     {
-        TextBlock block = fit(
-            new ShapedText(text, style.numerals), style with { wraps = true }, new Vector2(width, float.PositiveInfinity), TextAlign.LEFT);
+        var shaped = new ShapedText(text, style.numerals);
+        TextBlock block = fit(shaped, style with { wraps = true }, new Vector2(width, float.PositiveInfinity), TextAlign.LEFT);
         return new Vector2(MathF.Ceiling(block.width), block.height);
     }
 

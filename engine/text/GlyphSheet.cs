@@ -31,7 +31,8 @@ internal static class GlyphSheet
         var key = new Key(face.number, glyph, parts(size), parts(edge), parts(drop));
         if (!PICTURES.TryGetValue(key, out GlyphPicture picture))
         {
-            PICTURES[key] = picture = order(face, glyph, key.size / PARTS_OF_PIXEL, key.edge / PARTS_OF_PIXEL, key.drop / PARTS_OF_PIXEL);
+            picture = order(face, glyph, key.size / PARTS_OF_PIXEL, key.edge / PARTS_OF_PIXEL, key.drop / PARTS_OF_PIXEL);
+            PICTURES[key] = picture;
         }
         return picture;
     }

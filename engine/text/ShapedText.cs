@@ -12,6 +12,9 @@ internal sealed class ShapedText
     private const string NO_BREAK_BEFORE = "、。，．・：；？！)]}）］｝」』】〉》”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ%";
     private const string NO_BREAK_AFTER = "([{（［｛「『【〈《“‘";
 
+    // faces and their shaping buffers are shared, and pictures with texts are painted on worker threads
+    private static readonly Lock GATE = new();
+
     public readonly List<Glyph> glyphs = [];
 
     /// <summary>The words of each paragraph, in reading order.</summary>
@@ -30,8 +33,40 @@ internal sealed class ShapedText
             end = end < 0 ? text.Length : end;
             ReadOnlySpan<char> paragraph = text.AsSpan(start, end - start);
             Bidi.levels(paragraph, rightToLeft && Bidi.isRightToLeft(paragraph), levels.AsSpan(start, end - start));
-            paragraphs.Add(shapeParagraph(text, start, end, levels, numerals));
+            lock (GATE)
+            {
+                paragraphs.Add(shapeParagraph(text, start, end, levels, numerals));
+            }
             start = end + 1;
+        }
+    }
+
+    /// <summary>The same words, but none wider than the room, which is given as a share of the text's size.</summary>
+    public List<List<Word>> withBrokenWords(float room) =>
+        paragraphs.ConvertAll(words => words.SelectMany(word => word.width > room ? broken(word, room) : [word]).ToList());
+
+    private IEnumerable<Word> broken(Word word, float room)
+    {
+        // glyphs stand from left to right, so a word read from the right begins with its last one
+        bool fromRight = word.level % 2 == 1;
+        int taken = 0;
+        while (taken < word.count)
+        {
+            int count = 0;
+            float width = 0;
+            while (taken + count < word.count)
+            {
+                float next = glyphs[fromRight ? word.first + word.count - 1 - taken - count : word.first + taken + count].advance;
+                if (count > 0 && width + next > room)
+                {
+                    break;
+                }
+                width += next;
+                count++;
+            }
+            int first = fromRight ? word.first + word.count - taken - count : word.first + taken;
+            taken += count;
+            yield return word with { first = first, count = count, width = width, mayBreakAfter = taken < word.count || word.mayBreakAfter };
         }
     }
 

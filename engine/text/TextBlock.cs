@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace engine;
 
@@ -20,11 +21,15 @@ internal sealed class TextBlock
     /// <summary>From the middle of a line of capitals down to its baseline, as a share of the size.</summary>
     private const float BASELINE = 0.36f;
 
-    private const float SMALLEST_SHARE = 0.5f;
+    /// <summary>Wrapped texts may still shrink to this share of the smallest size before words are broken.</summary>
+    private const float EMERGENCY_SHARE = 0.65f;
+    private const float EMERGENCY_STEP = 0.9f;
     private const float ROUNDING = 0.01f;
 
+    private readonly record struct Line(List<Word> words, int from, int to, float width);
+
     public readonly List<PlacedGlyph> glyphs = [];
-    private readonly List<(int paragraph, int from, int to, float width)> lines = [];
+    private readonly List<Line> lines = [];
 
     public float size { get; private set; }
     public float lineHeight { get; private set; }
@@ -39,20 +44,19 @@ internal sealed class TextBlock
     {
         var block = new TextBlock();
         smallest = MathF.Min(size, smallest);
-        float tried = size + step;
-        bool fits = false;
-        while (!fits && tried > size * SMALLEST_SHARE)
+        float last = smallest * EMERGENCY_SHARE;
+        float tried = size;
+        block.wrap(text.paragraphs, tried, wrapsFirst || tried <= smallest ? box.X : float.PositiveInfinity, lineSpacing);
+        while (!block.fits(box) && tried > last)
         {
-            tried = MathF.Max(tried - step, size * SMALLEST_SHARE);
-            bool mayWrap = wrapsFirst || tried <= smallest;
-            block.wrap(text, tried, mayWrap ? box.X : float.PositiveInfinity, lineSpacing);
-            fits = block.width <= box.X + ROUNDING && (block.height <= box.Y || block.lineCount == 1);
+            tried = MathF.Max(tried - step, last);
+            block.wrap(text.paragraphs, tried, wrapsFirst || tried <= smallest ? box.X : float.PositiveInfinity, lineSpacing);
         }
-        if (!fits)
+        // nothing is ever cut off: long words are broken, and what is still too high becomes tiny
+        while (!block.fits(box) && tried > 1)
         {
-            // a word wider than its box: better small than cut off
-            float share = MathF.Min(box.X / block.width, box.Y / block.height);
-            block.wrap(text, tried * MathF.Min(1, share), box.X, lineSpacing);
+            block.wrap(text.withBrokenWords(box.X / tried), tried, box.X, lineSpacing);
+            tried *= EMERGENCY_STEP;
         }
         block.place(text, box, align);
         return block;
@@ -76,20 +80,21 @@ internal sealed class TextBlock
         return before?.end;
     }
 
-    private void wrap(ShapedText text, float newSize, float room, float lineSpacing)
+    private bool fits(Vector2 box) => width <= box.X + ROUNDING && (height <= box.Y || lines.Count == 1);
+
+    private void wrap(List<List<Word>> paragraphs, float newSize, float room, float lineSpacing)
     {
         size = newSize;
         lineHeight = newSize * lineSpacing;
         width = 0;
         lines.Clear();
-        for (int paragraph = 0; paragraph < text.paragraphs.Count; paragraph++)
+        foreach (List<Word> words in paragraphs)
         {
-            List<Word> words = text.paragraphs[paragraph];
             int from = 0;
             do
             {
                 int to = endOfLine(words, from, room / newSize, out float shown);
-                lines.Add((paragraph, from, to, shown * newSize));
+                lines.Add(new Line(words, from, to, shown * newSize));
                 width = MathF.Max(width, shown * newSize);
                 from = to;
             }
@@ -134,7 +139,7 @@ internal sealed class TextBlock
             align = align == TextAlign.LEFT ? TextAlign.RIGHT : TextAlign.LEFT;
         }
         float middle = box.Y / 2 - (lines.Count - 1) * lineHeight / 2;
-        foreach ((int paragraph, int from, int to, float lineWidth) in lines)
+        foreach ((List<Word> words, int from, int to, float lineWidth) in lines)
         {
             float x = align switch
             {
@@ -142,7 +147,6 @@ internal sealed class TextBlock
                 TextAlign.CENTER => (box.X - lineWidth) / 2,
                 _ => box.X - lineWidth,
             };
-            List<Word> words = text.paragraphs[paragraph];
             int end = to;
             while (end > from && words[end - 1].isSpace)
             {
@@ -155,14 +159,15 @@ internal sealed class TextBlock
 
     private void placeLine(ShapedText text, List<Word> line, float x, float y)
     {
-        Bidi.reorder(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(line), word => word.level);
+        Bidi.reorder(CollectionsMarshal.AsSpan(line), word => word.level);
         foreach (Word word in line)
         {
             for (int index = word.first; index < word.first + word.count; index++)
             {
                 Glyph glyph = text.glyphs[index];
                 glyphs.Add(new PlacedGlyph(
-                    glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.advance * size, glyph.cluster, word.level % 2 == 1));
+                    glyph.face, glyph.id, x + glyph.x * size, y + glyph.y * size, glyph.advance * size, glyph.cluster,
+                    word.level % 2 == 1));
                 x += glyph.advance * size;
             }
         }

@@ -46,7 +46,7 @@ public sealed class LayoutTests : IDisposable
             "<row pack='left'>", "<node name='a' size='100x50' scale='2'/><node name='b' size='*x50'/><node name='c' size='100x50'/>");
 
         Assert.Equal(200, left(menu, "b"), 1f);
-        Assert.Equal(700, menu.find("b")!.area!.width, 1f);
+        Assert.Equal(700, menu.find("b")!.area!.width / Theme.unit, 1f);
         Assert.Equal(900, left(menu, "c"), 1f);
     }
 
@@ -56,12 +56,11 @@ public sealed class LayoutTests : IDisposable
         SceneObject menu = build(
             "<column height='fit'>",
             "<column name='inner' gap='5' padding='0,3'><node size='10x20'/><node name='last' size='10x20'/></column><node size='10x9'/>");
-        Assert.Equal(60, menu.children[0].area!.height, 1f);
+        Assert.Equal(60, height(menu.children[0]), 1f);
 
         menu.find("last")!.setActive(false);
-        Canvas.refreshLayout();
 
-        Assert.Equal(35, menu.children[0].area!.height, 1f);
+        Assert.Equal(35, height(menu.children[0]), 1f);
     }
 
     [Fact]
@@ -69,24 +68,23 @@ public sealed class LayoutTests : IDisposable
     {
         SceneObject menu = build("<scroll name='view'>", "<column height='fit'><node name='row' size='100x2000'/></column>");
         ScrollView view = menu.getBelow<ScrollView>()!;
-        float top() => menu.find("row")!.area!.toScreen(new Vector2(0, 2000)).Y;
-        Assert.Equal(1080, top(), 1f);
+        float top() => menu.find("row")!.area!.toScreen(new Vector2(0, 2000 * Theme.unit)).Y / Theme.unit;
+        Assert.Equal(900, top(), 1f);
 
         view.verticalPosition = 0;
         Assert.Equal(2000, top(), 1f);
 
         view.verticalPosition = float.NaN;
-        Assert.Equal(1080, top(), 1f);
+        Assert.Equal(900, top(), 1f);
     }
 
-    /// <summary>One layout of 1000 units' width at the left edge of the window, in canvas units.</summary>
+    /// <summary>One layout at the left edge of the window; all numbers here are units of the theme.</summary>
     private static SceneObject build(string layout, string children)
     {
         string kind = layout[1..layout.IndexOf(' ')];
-        string sized = layout.Replace($"<{kind}", layout.Contains("height") ? $"<{kind} units='canvas' width='1000'" : $"<{kind} units='canvas' size='1000x100%'");
-        string inner = children.Replace("<node", "<node units='canvas'").Replace("<column", "<column units='canvas'");
-        return MenuMarkup.parse($"<menu hidden='false'>{sized.Replace("<" + kind, "<" + kind + " anchor='top left'")}{inner}</{kind}></menu>");
+        return MenuMarkup.parse($"<menu hidden='false'>{layout.Insert(kind.Length + 1, " width='1000' anchor='top left'")}{children}</{kind}></menu>");
     }
 
-    private static float left(SceneObject menu, string name) => menu.find(name)!.area!.toScreen(Vector2.Zero).X;
+    private static float left(SceneObject menu, string name) => menu.find(name)!.area!.toScreen(Vector2.Zero).X / Theme.unit;
+    private static float height(SceneObject node) => node.area!.height / Theme.unit;
 }

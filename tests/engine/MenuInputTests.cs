@@ -137,16 +137,12 @@ public sealed class MenuInputTests : IDisposable
         Assert.False(input.isFocused);
     }
 
-    private static SceneObject build(string children)
-    {
-        // elements directly below the menu count in canvas units, from the middle of the window
-        string counted = children.Replace(" name=", " units='canvas' name=").Replace("<image", "<image units='canvas'").Replace("<label", "<label units='canvas'");
-        return MenuMarkup.parse($"<menu hidden='false'>{counted}</menu>");
-    }
+    private static SceneObject build(string children) => MenuMarkup.parse($"<menu hidden='false'>{children}</menu>");
 
     private void listen(SceneObject menu, string name) => menu.find(name)!.get<Button>()!.clicked.add(() => heard.Add(name));
 
-    private static Vector2 at(Vector2 fromMiddle) => new Vector2(960, 540) + fromMiddle;
+    /// <param name="fromMiddle">Units of the theme, like the places in the markup.</param>
+    private static Vector2 at(Vector2 fromMiddle) => new Vector2(960, 540) + fromMiddle * Theme.unit;
 
     /// <summary>Whether a menu took the press.</summary>
     private static bool tap(SceneObject menu, Vector2 fromMiddle)

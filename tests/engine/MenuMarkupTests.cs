@@ -33,8 +33,23 @@ public sealed class MenuMarkupTests : IDisposable
     {
         SceneObject menus = MenuMarkup.load("menu");
 
-        Assert.NotEmpty(menus.children);
-        Assert.All(menus.children, menu => Assert.False(menu.activeSelf));
+        Assert.True(menus.children.Count > 1);
+        Assert.Equal(["orientation"], menus.children.Where(child => child.activeSelf).Select(child => child.name));
+    }
+
+    [Fact]
+    public void everyMacroAndTemplateCanBeBuilt()
+    {
+        string scenes = Path.Combine(AppContext.BaseDirectory, "resources", "scenes");
+        foreach (Element macro in Element.read("scenes/macros.xml").children)
+        {
+            Assert.NotNull(MenuMarkup.parse($"<menu><{macro.text("name")} name='it'/></menu>").find("it"));
+        }
+        foreach (string file in Directory.GetFiles(scenes, "*.xml", SearchOption.AllDirectories).Where(file => !file.EndsWith("macros.xml")))
+        {
+            string path = Path.GetRelativePath(scenes, file)[..^4].Replace('\\', '/');
+            Assert.NotNull(Resources.blueprint(path).area);
+        }
     }
 
     [Fact]

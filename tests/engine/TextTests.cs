@@ -1,5 +1,6 @@
 using System.Numerics;
 using engine;
+using SkiaSharp;
 using Xunit;
 
 namespace tests;
@@ -63,8 +64,10 @@ public sealed class TextTests : IDisposable
 
     [Theory]
     [InlineData("Play", 300, 60, 1)]
-    [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 2)]
-    [InlineData("Geschwindigkeitsbegrenzung", 60, 40, 1)]
+    [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 0)]
+    [InlineData("Geschwindigkeitsbegrenzung", 120, 80, 2)]
+    [InlineData("Geschwindigkeitsbegrenzung", 60, 40, 0)]
+    [InlineData("المستقبلية", 40, 80, 0)]
     [InlineData("Benachrichtigungseinstellungen für Freundschaftsanfragen und Mehrspielerpartien ändern", 220, 100, 0)]
     [InlineData("コンピューターとすぐに遊ぶ、設定を変更", 200, 60, 2)]
     public void textsStayInTheirBox(string text, float width, float height, int lines)
@@ -88,6 +91,26 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(1, shrunk.lineCount);
         Assert.InRange(shrunk.size, 20 * Theme.unit, 25 * Theme.unit);
+    }
+
+    [Fact]
+    public void textsCanBePaintedOnManyThreadsAtOnce()
+    {
+        using var alone = paint("العب 12 ゲーム Play");
+        SKBitmap[] together = new SKBitmap[64];
+
+        Parallel.For(0, together.Length, index => together[index] = paint("العب 12 ゲーム Play"));
+
+        Assert.Contains(alone.Bytes, part => part != 0);
+        Assert.All(together, picture => Assert.Equal(alone.Bytes, picture.Bytes));
+    }
+
+    private static SKBitmap paint(string text)
+    {
+        var picture = new SKBitmap(300, 50);
+        using var canvas = new SKCanvas(picture);
+        TextPainter.draw(canvas, text, 150, 25, 30, SKColors.White, true, SKColors.Black, 2, 2);
+        return picture;
     }
 
     private static TextBlock lay(string text, Vector2 box) => new FittedText().get(text, PLAIN, box);

@@ -16,6 +16,8 @@ internal sealed class Element(string kind, string file, int line)
         public bool isKnown;
     }
 
+    private static readonly XmlReaderSettings SETTINGS = new() { IgnoreComments = true, IgnoreWhitespace = true };
+
     private readonly Dictionary<string, Entry> attributes = [];
 
     public string kind { get; } = kind;
@@ -30,8 +32,7 @@ internal sealed class Element(string kind, string file, int line)
         string file = "resources/" + path;
         try
         {
-            using XmlReader reader = XmlReader.Create(
-                Path.Combine(AppContext.BaseDirectory, file), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
+            using XmlReader reader = XmlReader.Create(Path.Combine(AppContext.BaseDirectory, file), SETTINGS);
             return read(reader, file);
         }
         catch (XmlException exception)
@@ -42,8 +43,7 @@ internal sealed class Element(string kind, string file, int line)
 
     public static Element parse(string text, string file)
     {
-        using XmlReader reader = XmlReader.Create(
-            new StringReader(text), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
+        using XmlReader reader = XmlReader.Create(new StringReader(text), SETTINGS);
         return read(reader, file);
     }
 

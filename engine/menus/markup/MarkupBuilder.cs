@@ -26,20 +26,27 @@ internal sealed class MarkupBuilder
         ["scrollbar"] = (builder, bar, element) => builder.addScrollBar(bar, element),
     };
 
-    private readonly List<(ScrollBar bar, string view, Element element)> bars = [];
+    private readonly List<(ScrollBar bar, string? view, Element element)> bars = [];
 
-    public static SceneObject build(Element root, SceneObject? parent)
+    public static SceneObject build(Element root, SceneObject? parent) => build(root, parent, parent?.area?.layout?.kind);
+
+    /// <summary>An object without a parent yet, to be put into a list: as wide as that, and as high as its content.</summary>
+    public static SceneObject buildRow(Element root) => build(root, null, LayoutKind.COLUMN);
+
+    private static SceneObject build(Element root, SceneObject? parent, LayoutKind? around)
     {
         var builder = new MarkupBuilder();
-        SceneObject made = builder.buildOne(root, parent);
-        foreach ((ScrollBar bar, string view, Element element) in builder.bars)
+        SceneObject made = builder.buildOne(root, parent, around);
+        foreach ((ScrollBar bar, string? view, Element element) in builder.bars)
         {
-            bar.view = made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
+            bar.view = view == null
+                ? made.getBelow<ScrollView>()
+                : made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
         }
         return made;
     }
 
-    private SceneObject buildOne(Element element, SceneObject? parent)
+    private SceneObject buildOne(Element element, SceneObject? parent, LayoutKind? around)
     {
         if (!KINDS.TryGetValue(element.kind, out Func<MarkupBuilder, SceneObject, Element, Natural>? make))
         {
@@ -49,28 +56,32 @@ internal sealed class MarkupBuilder
         made.add(new Area());
         Natural natural = make(this, made, element);
         addCommon(made, element);
-        var place = made.add(new MarkupPlace(element, inLayout(parent?.area?.layout, element, natural)));
+        var place = made.add(new MarkupPlace(element, inLayout(around, element, natural)));
         place.apply(true);
         element.refuseUnknown();
         foreach (Element child in element.children)
         {
-            buildOne(child, made);
+            buildOne(child, made, made.area!.layout?.kind);
         }
         return made;
     }
 
     /// <summary>Inside a row or column, what would fill its parent takes a line of its own instead.</summary>
-    private static Natural inLayout(Layout? layout, Element element, Natural natural)
+    private static Natural inLayout(LayoutKind? around, Element element, Natural natural)
     {
-        if (layout == null || natural.width != Length.ALL)
+        if (around == null || natural.width != Length.ALL)
         {
             return natural;
         }
-        bool isText = element.kind == "label";
-        float line = isText ? Theme.current.text(element.text("style") ?? "text").size * Theme.current.lineSpacing : 0;
-        return layout.kind == LayoutKind.ROW
-            ? natural with { width = isText ? Length.GROW : Length.FIT, height = Length.ALL }
-            : natural with { height = isText ? new Length(0, line) : natural.height == Length.ALL ? Length.FIT : natural.height };
+        if (element.kind != "label")
+        {
+            return around == LayoutKind.ROW
+                ? natural with { width = Length.FIT }
+                : natural with { height = natural.height == Length.ALL ? Length.FIT : natural.height };
+        }
+        TextStyle style = Theme.current.text(element.text("style") ?? "text");
+        Length line = style.wraps ? Length.FIT : new Length(0, style.size * Theme.current.lineSpacing);
+        return around == LayoutKind.ROW ? natural with { width = Length.GROW } : natural with { height = line };
     }
 
     /// <summary>What any element may have: a look, a pose, a click and a sound.</summary>
@@ -153,8 +164,15 @@ internal sealed class MarkupBuilder
         string? text = element.text("text");
         string? icon = element.text("icon");
         string? style = element.text("style") ?? (text != null ? "blue" : icon != null ? "icon" : null);
-        Frame? frame = style == null ? null : Theme.current.frame(style) ?? throw element.mistake($"the theme has no button '{style}'");
-        made.add(new Button { style = style, interactable = element.flag("interactable", true), answersEscape = element.flag("escape") });
+        Frame? frame = style == null ? null : Theme.current.frame(style);
+        if (frame == null && style != null)
+        {
+            throw element.mistake($"the theme has no button '{style}'");
+        }
+        made.add(new Button
+        {
+            style = style, interactable = element.flag("interactable", true), answersEscape = element.flag("escape"),
+        });
         if (icon != null)
         {
             bool isShape = Theme.current.shape(icon) != null;
@@ -208,8 +226,7 @@ internal sealed class MarkupBuilder
 
     private Natural addScrollBar(SceneObject made, Element element)
     {
-        string view = element.text("of") ?? throw element.mistake("<scrollbar> needs 'of' with the name of a <scroll>");
-        bars.Add((made.add(new ScrollBar()), view, element));
+        bars.Add((made.add(new ScrollBar()), element.text("of"), element));
         return Natural.sized(Theme.current.frame("scrollbar")!.size) with { anchor = new Vector2(1, 0.5f) };
     }
 

@@ -72,7 +72,7 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         layout.spacing = gap * unit;
         layout.padding = element.edges("padding") * unit;
         layout.columns = (int)element.number("columns", 1);
-        Vector2 pack = anchorPoint("pack", layout.kind == LayoutKind.ROW ? new Vector2(0, 0.5f) : new Vector2(0.5f, 1));
+        Vector2 pack = anchorPoint("pack", new Vector2(0.5f, layout.kind == LayoutKind.ROW ? 0.5f : 1));
         layout.alignment = pack with { Y = 1 - pack.Y };
     }
 

@@ -23,12 +23,21 @@ internal sealed class Frame(string name, Color face, Vector2 size, string label,
     public float margin { get; } = layers.Max(layer => layer.margin);
 
     /// <summary>How much of each end must not be stretched, in units of the theme.</summary>
-    public float cap(float height) => layers.Max(layer => layer.cap(height));
+    public float cap(float height)
+    {
+        float widest = 0;
+        foreach (FrameLayer layer in layers)
+        {
+            widest = MathF.Max(widest, layer.cap(height));
+        }
+        return widest;
+    }
 
     /// <summary>Thickness of the brick's side at this height.</summary>
     public float lip(float height) => layers.Max(layer => layer.lip.of(height));
 
     public Frame inColor(Color newFace, string newName) => new(newName, newFace, size, label, inkOn, layers);
+    public Frame named(string newName) => inColor(face, newName);
 
     /// <summary>Paints it at 0, 0; all measures in units of the theme.</summary>
     public void paint(SKCanvas canvas, float width, float height, FrameState state)

@@ -13,12 +13,9 @@ internal readonly record struct Ink(Color ground, Color text, Color edge, float 
     public const float EDGE = 2;
     private const float SOFT_SHARE = 0.26f;
 
-    /// <summary>White with a dark edge of the ground's colour: readable on any face.</summary>
-    public static Ink on(Color ground) => new(ground, Color.WHITE, edgeOf(ground), EDGE, EDGE);
-
     public Color soft => Color.mix(text, ground.withOpacity(1), SOFT_SHARE);
 
     /// <summary>The dark line round white signs on a coloured face.</summary>
-    public static Color edgeOf(Color face) => Color.mix(
-        new Color(face.r * 0.55f, face.g * 0.55f, face.b * 0.55f), Theme.current.color("ink"), 0.2f);
+    public static Color edgeOf(Color face, Color darkest) =>
+        Color.mix(new Color(face.r * 0.55f, face.g * 0.55f, face.b * 0.55f), darkest, 0.2f);
 }

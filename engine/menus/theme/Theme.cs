@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace engine;
@@ -11,11 +12,11 @@ internal sealed class Theme
     private const float UPRIGHT = Canvas.LONG_SIDE / 1280;
     private const float LYING = Canvas.LONG_SIDE / 1600;
 
-    private static Theme? loaded;
+    private static readonly Lazy<Theme> LOADED = new(() => new Theme(Element.read("theme.xml")));
 
     private readonly Dictionary<string, Color> palette = [];
     private readonly Dictionary<string, TextStyle> texts = [];
-    private readonly Dictionary<string, Frame?> frames = [];
+    private readonly ConcurrentDictionary<string, Frame?> frames = [];
     private readonly Dictionary<string, Shape> shapes = [];
 
     private Theme(Element file)
@@ -29,7 +30,7 @@ internal sealed class Theme
         smallestText = allTexts.number("smallest", 0);
         shrinkStep = allTexts.number("step", 1);
         lineSpacing = allTexts.number("line", 1.2f);
-        loaded = this;
+        ink = readInk(new Element("scene", file.file, file.line))(color("night"));
         foreach (Element text in allTexts.children)
         {
             TextStyle style = readText(text);
@@ -43,15 +44,19 @@ internal sealed class Theme
         foreach (Element shape in only(file, "shapes").children)
         {
             string name = required(shape, "name");
-            shapes[name] = new Shape(name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"));
+            shapes[name] = new Shape(
+                name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"), shape.flag("turnsRound"));
             shape.refuseUnknown();
         }
     }
 
-    public static Theme current => loaded ??= new Theme(Element.read("theme.xml"));
+    public static Theme current => LOADED.Value;
 
     /// <summary>Canvas units of one theme unit in the window's orientation.</summary>
     public static float unit => Canvas.isPortrait ? UPRIGHT : LYING;
+
+    /// <summary>Of texts that stand on no frame, but on the scene.</summary>
+    public Ink ink { get; }
 
     public float smallestText { get; }
     public float shrinkStep { get; }
@@ -62,6 +67,9 @@ internal sealed class Theme
     public TextStyle text(string name) => texts.TryGetValue(name, out TextStyle? style) ? style : texts["text"];
     public bool hasText(string name) => texts.ContainsKey(name);
     public Shape? shape(string name) => shapes.GetValueOrDefault(name);
+
+    /// <summary>A frame that the widgets themselves are drawn with.</summary>
+    public Frame part(string name) => frame(name) ?? throw new InvalidOperationException($"theme.xml has no frame '{name}'");
 
     /// <summary>"dialog", "dialog_blue" for the same in another colour of the palette, or "blue" for a button in it.</summary>
     public Frame? frame(string name)
@@ -87,6 +95,12 @@ internal sealed class Theme
 
     private Frame readFrame(Element element)
     {
+        if (element.text("like") is { } model)
+        {
+            string name = required(element, "name");
+            element.refuseUnknown();
+            return (this.frame(model) ?? throw element.mistake($"there is no frame '{model}'")).named(name);
+        }
         Color face = readColor(element, "color", "white").on(Color.WHITE);
         Func<Color, Ink> inkOn = readInk(element);
         Vector2 size = element.value("size") is { } given ? element.pair("size", given, 'x') : Vector2.Zero;
@@ -105,7 +119,7 @@ internal sealed class Theme
         ThemeColor ground = readColor(element, "ground", "face");
         ThemeColor text = readColor(element, "text", "white");
         ThemeColor? edge = element.has("edge") ? readColor(element, "edge", "face") : null;
-        return face => new Ink(ground.on(face), text.on(face), edge?.on(face) ?? Ink.edgeOf(face), edgeWidth, drop);
+        return face => new Ink(ground.on(face), text.on(face), edge?.on(face) ?? Ink.edgeOf(face, color("ink")), edgeWidth, drop);
     }
 
     private FrameLayer readLayer(Element element)

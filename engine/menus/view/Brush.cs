@@ -34,7 +34,8 @@ internal readonly struct Brush
     /// <summary>Painted pixels of one unit of the theme.</summary>
     public float unit => pixels * Theme.unit;
 
-    public Vector2 sizeInPixels => place.size * pixels;
+    /// <summary>Of the area, in painted pixels.</summary>
+    public Vector2 size => place.size * pixels;
 
     /// <summary>Whether a line across the area, in canvas units from its upper edge, can be seen at all.</summary>
     public bool isVisible(float top, float height)
@@ -44,20 +45,21 @@ internal readonly struct Brush
         return !place.isUpright || first < list.clip.bottom && last > list.clip.top;
     }
 
-    /// <param name="x">Pixels from the left edge.</param>
-    /// <param name="y">Pixels from the upper edge.</param>
-    public void frame(Frame frame, float x, float y, float width, float height, FrameState state, Color color)
+    public void frame(Frame frame, Vector2 corner, Vector2 size, FrameState state = FrameState.NORMAL, Color? tint = null)
     {
-        int wide = (int)MathF.Round(x + width) - (int)MathF.Round(x);
-        int high = (int)MathF.Round(y + height) - (int)MathF.Round(y);
+        float x = MathF.Round(corner.X);
+        float y = MathF.Round(corner.Y);
+        int wide = (int)(MathF.Round(corner.X + size.X) - x);
+        int high = (int)(MathF.Round(corner.Y + size.Y) - y);
         if (wide <= 0 || high <= 0)
         {
             return;
         }
+        Color color = tint ?? Color.WHITE;
         FramePicture picture = FrameSheet.get(frame, wide, high, state, unit);
         Slot slot = picture.slot;
-        float left = MathF.Round(x) - picture.margin;
-        float top = MathF.Round(y) - picture.margin;
+        float left = x - picture.margin;
+        float top = y - picture.margin;
         if (picture.cap == 0)
         {
             part(slot, 0, slot.width, left, top, slot.width, color);
@@ -86,7 +88,8 @@ internal readonly struct Brush
 
     /// <param name="offset">Canvas units from the top left corner to the text's box.</param>
     /// <param name="isOther">Which characters are shown in the other colour.</param>
-    public void text(TextBlock block, Vector2 offset, Ink ink, Color color, Predicate<int>? isOther = null, Color otherColor = default)
+    public void text(
+        TextBlock block, Vector2 offset, Ink ink, Color color, Predicate<int>? isOther = null, Color otherColor = default)
     {
         offset *= pixels;
         float size = block.size * pixels;
@@ -100,26 +103,54 @@ internal readonly struct Brush
         }
         foreach (PlacedGlyph glyph in block.glyphs)
         {
-            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, isOther?.Invoke(glyph.cluster) == true ? otherColor : color);
+            Color shown = isOther?.Invoke(glyph.cluster) == true ? otherColor : color;
+            put(GlyphSheet.get(glyph.face, glyph.id, size), glyph, offset, shown);
         }
     }
 
-    /// <summary>A texture of its own, or a part of it (shares from its top left corner).</summary>
-    public void texture(Texture texture, float x, float y, float width, float height, Vector2 from, Vector2 to, Color color) =>
-        list.add(texture, quad(x, y, width, height, from, to, color));
+    /// <summary>What a camera drew.</summary>
+    public void cameraPicture(uint picture, Color color) =>
+        list.addPicture(picture, quad(0, 0, size.X, size.Y, Vector2.Zero, Vector2.One, color));
 
-    /// <summary>The share of a texture that a clock hand has passed, beginning at the top.</summary>
-    public void sector(Texture texture, float width, float height, float share, Color color)
+    /// <summary>A picture or a part of it (shares from its top left corner), if it is ready.</summary>
+    public void picture(string path, Vector2 corner, Vector2 size, Vector2 from, Vector2 to, Color color)
     {
-        int steps = (int)MathF.Ceiling(SECTOR_STEPS * Math.Clamp(share, 0, 1));
+        if (find(path, size) is { } slot)
+        {
+            Vector2 start = corner + size * from;
+            Vector2 shown = size * (to - from);
+            list.add(slot.page, quad(start.X, start.Y, shown.X, shown.Y, pointIn(slot, from), pointIn(slot, to), color));
+        }
+    }
+
+    /// <summary>The share of a picture that a clock hand has passed, beginning at the top.</summary>
+    public void sector(string path, Vector2 corner, Vector2 size, float share, Color color)
+    {
+        if (find(path, size) is not { } slot)
+        {
+            return;
+        }
+        int steps = (int)MathF.Ceiling(SECTOR_STEPS * share);
         Vector2 middle = new(0.5f, 0.5f);
+        Vector2 inPicture = pointIn(slot, middle);
         for (int step = 0; step < steps; step++)
         {
             Vector2 first = onEdge((float)step / SECTOR_STEPS);
             Vector2 second = onEdge(MathF.Min(share, (step + 1f) / SECTOR_STEPS));
-            triangle(texture, new Vector2(width, height), middle, first, second, color);
+            Vector2 last = onScreen(corner + second * size);
+            list.add(slot.page, new Quad(
+                onScreen(corner + middle * size), onScreen(corner + first * size), last, last, inPicture, pointIn(slot, first), color)
+            {
+                third = pointIn(slot, second),
+            });
         }
     }
+
+    private static Slot? find(string path, Vector2 size) =>
+        PictureSheet.get(path, Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+
+    private static Vector2 pointIn(Slot slot, Vector2 share) =>
+        (new Vector2(slot.x, slot.y) + share * new Vector2(slot.width, slot.height)) / Sheet.SIDE;
 
     private static Vector2 onEdge(float share)
     {
@@ -127,12 +158,6 @@ internal readonly struct Brush
         Vector2 direction = new(MathF.Sin(angle), -MathF.Cos(angle));
         return new Vector2(0.5f, 0.5f) + direction * 0.5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
     }
-
-    private void triangle(Texture texture, Vector2 size, Vector2 a, Vector2 b, Vector2 c, Color color) =>
-        list.add(texture, new Quad(onScreen(a * size), onScreen(b * size), onScreen(c * size), onScreen(c * size), a, b, color)
-        {
-            third = c,
-        });
 
     private void put(GlyphPicture picture, PlacedGlyph glyph, Vector2 offset, Color color)
     {

@@ -21,8 +21,8 @@ internal readonly record struct PixelBox(int left, int top, int right, int botto
         Math.Max(left, other.left), Math.Max(top, other.top), Math.Min(right, other.right), Math.Min(bottom, other.bottom));
 }
 
-/// <summary>Quads that share a picture (a page of the sheet, or a texture of its own) and a clip.</summary>
-internal readonly record struct DrawCall(int page, Texture? texture, PixelBox clip, int first, int count);
+/// <summary>Quads that share a clip and a page of the sheet, or a picture that the graphics card knows by this number.</summary>
+internal readonly record struct DrawCall(int page, uint picture, PixelBox clip, int first, int count);
 
 /// <summary>All that a frame of menus shows, from back to front. It keeps its memory from frame to frame.</summary>
 internal sealed class DrawList
@@ -45,10 +45,10 @@ internal sealed class DrawList
         clip = PixelBox.EVERYTHING;
     }
 
-    public void add(int page, in Quad quad) => add(page, null, quad);
-    public void add(Texture texture, in Quad quad) => add(0, texture, quad);
+    public void add(int page, in Quad quad) => add(page, 0, quad);
+    public void addPicture(uint picture, in Quad quad) => add(0, picture, quad);
 
-    private void add(int page, Texture? texture, in Quad quad)
+    private void add(int page, uint picture, in Quad quad)
     {
         if (isOutside(quad))
         {
@@ -59,13 +59,13 @@ internal sealed class DrawList
             Array.Resize(ref quads, used * 2);
         }
         quads[used] = quad;
-        if (calls.Count > 0 && calls[^1] is var last && last.page == page && last.texture == texture && last.clip == clip)
+        if (calls.Count > 0 && calls[^1] is var last && last.page == page && last.picture == picture && last.clip == clip)
         {
             calls[^1] = last with { count = last.count + 1 };
         }
         else
         {
-            calls.Add(new DrawCall(page, texture, clip, used, 1));
+            calls.Add(new DrawCall(page, picture, clip, used, 1));
         }
         used++;
     }

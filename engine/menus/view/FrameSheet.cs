@@ -4,7 +4,7 @@ namespace engine;
 
 /// <summary>A painted frame; all in pixels.</summary>
 /// <param name="margin">What shadows take around the frame.</param>
-/// <param name="cap">Width of the two ends that keep their shape; the column between them is stretched. 0: painted at full width.</param>
+/// <param name="cap">Width of each end that keeps its shape while the column between them is stretched; 0: nothing is.</param>
 internal readonly record struct FramePicture(Slot slot, int margin, int cap);
 
 /// <summary>Frames of the theme, painted once per height and state, narrow, and stretched sideways when shown.</summary>
@@ -32,14 +32,18 @@ internal static class FrameSheet
         if (!PICTURES.TryGetValue(key, out FramePicture picture))
         {
             int painted = stretches ? cap * 2 + 1 - margin * 2 : width;
-            Slot slot = Sheet.order(painted + margin * 2, height + margin * 2, canvas =>
-            {
-                canvas.Translate(margin, margin);
-                canvas.Scale(unit);
-                frame.paint(canvas, painted / unit, height / unit, state);
-            });
+            Slot slot = order(frame, painted, height, margin, state, unit);
             PICTURES[key] = picture = new FramePicture(slot, margin, stretches ? cap : 0);
         }
         return picture;
     }
+
+    // apart from get, which would otherwise allocate the painter's values every time
+    private static Slot order(Frame frame, int width, int height, int margin, FrameState state, float unit) =>
+        Sheet.order(width + margin * 2, height + margin * 2, canvas =>
+        {
+            canvas.Translate(margin, margin);
+            canvas.Scale(unit);
+            frame.paint(canvas, width / unit, height / unit, state);
+        });
 }

@@ -8,22 +8,22 @@ internal sealed class MenuDrawer(DrawList list)
     private const float ICON_SHARE = 0.6f;
     private const float ICON_RAISED = 0.03f;
 
-    private const double CARET_SECONDS = 1;
-
-    private static readonly Color LINK = Color.parse("#1B5DB4");
     private static readonly Color DISABLED_TEXT = Color.parse("#8C7A82");
+
+    private readonly Grounds grounds = new();
+    private readonly WidgetDrawer widgets = new(list);
 
     public void drawAll()
     {
         list.clear();
-        Ink bare = Ink.on(Theme.current.color("night"));
-        foreach (SceneObject root in Scene.roots)
+        grounds.clear();
+        foreach (SceneObject root in Scene.rootList)
         {
-            draw(root, null, Place.root, bare);
+            draw(root, null, Place.root);
         }
     }
 
-    private void draw(SceneObject node, Area? parent, in Place above, Ink ink)
+    private void draw(SceneObject node, Area? parent, in Place above)
     {
         if (!node.activeSelf || node.area is not { } area)
         {
@@ -39,19 +39,28 @@ internal sealed class MenuDrawer(DrawList list)
         if (node.get<Button>() is { enabled: true, style: { } style } button && Theme.current.frame(style) is { } found)
         {
             face = found;
-            drawFace(button, face, ref place, ref brush, ref ink);
+            drawFace(button, face, ref place, ref brush);
         }
         if (node.get<Image>() is { enabled: true } image)
         {
-            drawImage(image, face, brush, ref ink);
+            drawImage(image, face != null, brush, place);
         }
-        foreach (Component component in node.components)
+        foreach (Component component in node.componentSpan)
         {
             if (component.enabled)
             {
-                drawWidget(component, brush, place, ink);
+                widgets.draw(component, brush, place, grounds);
             }
         }
+        drawChildren(node, area, place);
+        if (MenuInput.showsFocus && MenuInput.focused == node)
+        {
+            brush.frame(Theme.current.part("focus"), Vector2.Zero, brush.size);
+        }
+    }
+
+    private void drawChildren(SceneObject node, Area area, in Place place)
+    {
         PixelBox clip = list.clip;
         if (node.get<ScrollView>() != null)
         {
@@ -59,40 +68,33 @@ internal sealed class MenuDrawer(DrawList list)
         }
         if (!list.clip.isEmpty)
         {
-            foreach (SceneObject child in node.children)
+            foreach (SceneObject child in node.childSpan)
             {
-                draw(child, area, place, ink);
+                draw(child, area, place);
             }
         }
         list.clip = clip;
-        if (MenuInput.showsFocus && MenuInput.focused == node)
-        {
-            Vector2 size = brush.sizeInPixels;
-            brush.frame(part("focus"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
-        }
     }
 
     /// <summary>A pressed button sinks, and with it all that stands on it.</summary>
-    private void drawFace(Button button, Frame face, ref Place place, ref Brush brush, ref Ink ink)
+    private void drawFace(Button button, Frame face, ref Place place, ref Brush brush)
     {
         FrameState state = !button.interactable ? FrameState.DISABLED
             : MenuInput.pressed == button ? FrameState.PRESSED
             : MenuInput.hovered == button ? FrameState.HOVERED
             : FrameState.NORMAL;
-        Vector2 size = brush.sizeInPixels;
-        brush.frame(face, 0, 0, size.X, size.Y, state, Color.WHITE);
-        ink = state == FrameState.DISABLED ? new Ink(face.face, DISABLED_TEXT, DISABLED_TEXT, 0, 0) : face.ink;
+        brush.frame(face, Vector2.Zero, brush.size, state);
+        grounds.add(place, state == FrameState.DISABLED ? new Ink(face.face, DISABLED_TEXT, DISABLED_TEXT, 0, 0) : face.ink);
         if (state == FrameState.PRESSED)
         {
-            float lower = MathF.Max(0, face.lip(size.Y / brush.unit) - FrameLayer.PRESSED_LIP) * Theme.unit;
+            float lower = MathF.Max(0, face.lip(brush.size.Y / brush.unit) - FrameLayer.PRESSED_LIP) * Theme.unit;
             place = place with { toScreen = Matrix3x2.CreateTranslation(0, -lower) * place.toScreen };
             brush = new Brush(list, place);
         }
     }
 
-    private void drawImage(Image image, Frame? face, in Brush brush, ref Ink ink)
+    private void drawImage(Image image, bool isIcon, in Brush brush, in Place place)
     {
-        Vector2 size = brush.sizeInPixels;
         Texture? texture = image.material != null ? image.material.mainTexture : image.sprite;
         Color color = image.material?.color ?? image.color;
         string? name = texture?.name ?? image.frame;
@@ -100,151 +102,54 @@ internal sealed class MenuDrawer(DrawList list)
         {
             return;
         }
+        if (texture is { cameraPicture: > 0 and var picture })
+        {
+            brush.cameraPicture(picture, color);
+            return;
+        }
         if (Theme.current.frame(name) is { } frame)
         {
-            Vector2 share = new(image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
-            brush.frame(frame, 0, size.Y * (1 - share.Y), size.X * share.X, size.Y * share.Y, FrameState.NORMAL, color);
-            ink = frame.ink;
+            Vector2 shown = brush.size * new Vector2(
+                image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
+            brush.frame(frame, new Vector2(0, brush.size.Y - shown.Y), shown, FrameState.NORMAL, color);
+            grounds.add(place, frame.ink);
             return;
         }
+        Vector2 size = brush.size;
         Vector2 corner = Vector2.Zero;
-        if (face != null)
+        if (isIcon)
         {
-            // a picture on a button is its icon
-            float side = MathF.Min(size.X, size.Y) * ICON_SHARE;
-            corner = new Vector2((size.X - side) / 2, (size.Y - side) / 2 - size.Y * ICON_RAISED);
-            size = new Vector2(side);
+            size = new Vector2(MathF.Min(size.X, size.Y) * ICON_SHARE);
+            corner = (brush.size - size) / 2 - new Vector2(0, brush.size.Y * ICON_RAISED);
         }
-        if (texture == null)
+        if (texture != null)
         {
-            if (Theme.current.shape(name) is { } shape)
-            {
-                brush.shape(shape, corner + size / 2, MathF.Min(size.X, size.Y), ink, color == Color.WHITE ? ink.text : color);
-            }
-            return;
+            drawPicture(image, name, brush, corner, size, color);
         }
-        drawTexture(image, texture, brush, corner, size, color);
+        else if (Theme.current.shape(name) is { } shape)
+        {
+            Ink ink = grounds.under(place);
+            brush.shape(shape, corner + size / 2, MathF.Min(size.X, size.Y), ink, color == Color.WHITE ? ink.text : color);
+        }
     }
 
-    private static void drawTexture(Image image, Texture texture, in Brush brush, Vector2 corner, Vector2 size, Color color)
+    private static void drawPicture(Image image, string path, in Brush brush, Vector2 corner, Vector2 size, Color color)
     {
         float shown = Math.Clamp(image.fillAmount, 0, 1);
         switch (image.fillKind)
         {
             case FillKind.HORIZONTAL:
-                brush.texture(texture, corner.X, corner.Y, size.X * shown, size.Y, Vector2.Zero, new Vector2(shown, 1), color);
+                brush.picture(path, corner, size, Vector2.Zero, new Vector2(shown, 1), color);
                 break;
             case FillKind.VERTICAL:
-                brush.texture(texture, corner.X, corner.Y + size.Y * (1 - shown), size.X, size.Y * shown, new Vector2(0, 1 - shown), Vector2.One, color);
+                brush.picture(path, corner, size, new Vector2(0, 1 - shown), Vector2.One, color);
                 break;
             case FillKind.RADIAL when shown < 1:
-                brush.sector(texture, size.X, size.Y, shown, color);
+                brush.sector(path, corner, size, shown, color);
                 break;
             default:
-                brush.texture(texture, corner.X, corner.Y, size.X, size.Y, Vector2.Zero, Vector2.One, color);
+                brush.picture(path, corner, size, Vector2.Zero, Vector2.One, color);
                 break;
         }
     }
-
-    private void drawWidget(Component component, in Brush brush, in Place place, Ink ink)
-    {
-        switch (component)
-        {
-            case Label { text: not "" } label:
-                bool isSoft = Theme.current.text(label.style).isSoft && ink.edgeWidth == 0;
-                brush.text(label.layOut(place.size), Vector2.Zero, ink, label.color ?? (isSoft ? ink.soft : ink.text));
-                break;
-            case Toggle toggle:
-                drawToggle(toggle, brush);
-                break;
-            case Slider slider:
-                drawSlider(slider, brush);
-                break;
-            case TextInput input:
-                drawInput(input, brush, place);
-                break;
-            case RichLabel rich:
-                drawRichLabel(rich, brush, place, ink);
-                break;
-            case ScrollBar bar:
-                drawScrollBar(bar, brush);
-                break;
-        }
-    }
-
-    private static void drawToggle(Toggle toggle, in Brush brush)
-    {
-        Vector2 size = brush.sizeInPixels;
-        Color color = Color.WHITE.withOpacity(toggle.interactable ? 1 : 0.5f);
-        brush.frame(part(toggle.isOn ? "switch_on" : "switch_off"), 0, 0, size.X, size.Y, FrameState.NORMAL, color);
-        float knob = size.Y * 0.8f;
-        float rim = (size.Y - knob) / 2;
-        float x = toggle.isOn ? size.X - rim - knob : rim;
-        brush.frame(part("knob"), x, rim, knob, knob, FrameState.NORMAL, color);
-    }
-
-    private static void drawSlider(Slider slider, in Brush brush)
-    {
-        Vector2 size = brush.sizeInPixels;
-        float knob = size.Y;
-        float x = (size.X - knob) * slider.share;
-        brush.frame(part("slider"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
-        brush.frame(part("slider_fill"), 0, 0, x + knob / 2, size.Y, FrameState.NORMAL, Color.WHITE);
-        brush.frame(part("slider_knob"), x, 0, knob, knob, FrameState.NORMAL, Color.WHITE);
-    }
-
-    private void drawInput(TextInput input, in Brush brush, in Place place)
-    {
-        Vector2 size = brush.sizeInPixels;
-        Frame frame = part("input");
-        brush.frame(frame, 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
-        PixelBox clip = list.clip;
-        list.clip = clip.and(place.box());
-        TextBlock block = input.layOut(place.size, out float offset);
-        if (input.text == "" && !input.isFocused)
-        {
-            Vector2 margin = new(place.size.Y * TextInput.MARGIN, 0);
-            brush.text(input.layOutPlaceholder(place.size - margin * 2), margin, frame.ink, frame.ink.soft);
-        }
-        if (input.isFocused)
-        {
-            float caret = input.caretX(input.caret) * brush.pixels;
-            float other = input.caretX(input.selectedFrom) * brush.pixels;
-            float top = size.Y * 0.2f;
-            brush.frame(part("selection"), MathF.Min(caret, other), top, MathF.Abs(caret - other), size.Y * 0.6f, FrameState.NORMAL, Color.WHITE);
-            if (Application.seconds % CARET_SECONDS < CARET_SECONDS / 2)
-            {
-                brush.frame(part("caret"), caret - brush.unit, top, MathF.Max(2, brush.unit * 2), size.Y * 0.6f, FrameState.NORMAL, Color.WHITE);
-            }
-        }
-        brush.text(block, new Vector2(offset, 0), frame.ink, frame.ink.text);
-        list.clip = clip;
-    }
-
-    private void drawRichLabel(RichLabel rich, in Brush brush, in Place place, Ink ink)
-    {
-        foreach (RichBlock block in rich.layOut(place.size.X))
-        {
-            if (brush.isVisible(block.top, block.height))
-            {
-                brush.text(block.text, new Vector2(0, block.top), ink, ink.text, block.links.Count == 0 ? null : block.isLink, LINK);
-            }
-        }
-    }
-
-    private static void drawScrollBar(ScrollBar bar, in Brush brush)
-    {
-        if (bar.view is not { hiddenHeight: > 0 } view)
-        {
-            return;
-        }
-        Vector2 size = brush.sizeInPixels;
-        float knob = bar.knobHeight(size);
-        float y = (1 - view.verticalPosition) * (size.Y - knob);
-        brush.frame(part("scrollbar"), 0, 0, size.X, size.Y, FrameState.NORMAL, Color.WHITE);
-        brush.frame(part("scrollbar_knob"), 0, y, size.X, knob, FrameState.NORMAL, Color.WHITE);
-    }
-
-    private static Frame part(string name) =>
-        Theme.current.frame(name) ?? throw new InvalidOperationException($"theme.xml has no frame '{name}'");
 }

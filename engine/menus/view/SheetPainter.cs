@@ -25,17 +25,14 @@ internal sealed unsafe class SheetPainter
                 PixelBox box = call.clip.and(new PixelBox(0, 0, Screen.width, Screen.height));
                 Raylib.BeginScissorMode(box.left, box.top, box.right - box.left, box.bottom - box.top);
             }
-            uint texture = call.texture == null ? pages[call.page] : 0;
-            if (texture != 0)
-            {
-                paint(list.quadsOf(call), texture);
-            }
+            paint(list.quadsOf(call), call.picture != 0 ? call.picture : pages[call.page]);
             if (isClipped)
             {
                 Raylib.EndScissorMode();
             }
         }
         Rlgl.SetTexture(0);
+        Rlgl.EnableBackfaceCulling();
         Raylib.EndBlendMode();
     }
 
