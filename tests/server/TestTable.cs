@@ -6,7 +6,6 @@ namespace tests;
 /// <summary>One server table without threads or connections, on a clock that the test moves.</summary>
 public class TestTable : MessageSender
 {
-    private readonly SerializersPool types = new();
     private readonly ManualTime time;
 
     public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
@@ -26,6 +25,7 @@ public class TestTable : MessageSender
         }
     }
 
+    public SerializersPool types { get; } = new();
     public GlobalUsers users { get; } = new(new core.Timer());
     public Config config { get; }
     public core.Timer timer { get; }
@@ -38,7 +38,7 @@ public class TestTable : MessageSender
 
     public void sendMessage(Message message, int commId) => sendMessage(message, [commId]);
 
-    public void sendMessage(Message message, List<int> commIds)
+    public virtual void sendMessage(Message message, List<int> commIds)
     {
         string text = types.serializeObject(message);
         sent.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));

@@ -1,4 +1,5 @@
 using core;
+using crazy2vs2;
 
 namespace crazyeights;
 

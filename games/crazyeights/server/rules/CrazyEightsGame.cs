@@ -6,11 +6,16 @@ namespace crazyeights;
 public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
 {
     /// <summary>The stock is filled up when it holds no more than this, or the pile at least as much as the next one.</summary>
-    private const int REFILL_BELOW = 9;
+    private const int REFILL_STOCK = 9;
     private const int REFILL_PILE = 62;
     private const int MOST_DRAWS_IN_A_ROW = 2;
     private const int DRAW_TWO = 2;
     private const int DRAW_FOUR = 4;
+
+    // where the cards of a mission or race level lie, if they are given
+    private const int STOCK_BOX = 0;
+    private const int FIRST_CARD_BOX = 1;
+    private const int FIRST_HAND_BOX = 2;
 
     private CrazyEightsStatus status => crazyEightsModel().crazyEightsStatus();
     private CrazyEightsSettings settings => crazyEightsModel().crazyEightsSettings();
@@ -28,9 +33,12 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
         }
+        if (missionInitialStates.Count > 0)
+        {
+            missionRound++;
+        }
         model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        modelUtil.randomizeCards(model.dealCards().cards());
+        fillStock();
         status.playerOnTurn = status.firstPlayerInGame = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         status.gameStatus = CardStatus.WAIT_DEALING;
         status.stackedCards = 0;
@@ -46,24 +54,24 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
-            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
-            {
-                modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().lastCard()!);
-            }
+            dealTo(seat);
         }
         status.gameStatus = CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD;
         return new ResultMessage(ResultCode.SUCCESS);
     }
 
-    /// <summary>Turns up the first card that is no action card.</summary>
+    /// <summary>Turns up the card that is given, else the first one that is no action card.</summary>
     public CrazyEightsResultMessage transferFirstCard()
     {
         if (!checkStatus(CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD) || model.dealCards().isEmpty())
         {
             return new CrazyEightsResultMessage(ResultCode.ERROR, -1);
         }
-        Card first = model.dealCards().cards()[Math.Max(0, CrazyEightsModelUtil.findFirstNonActionCard(model.dealCards()))];
-        modelUtil.moveCardToTheBox(model.dealCards(), model.bottomCards(), first);
+        CardBox stock = model.dealCards();
+        Card first = predefinedCards(FIRST_CARD_BOX).Take(1).FirstOrDefault(stock.contains)
+            ?? stock.cardOnPos(CrazyEightsModelUtil.findFirstNonActionCard(stock))
+            ?? stock.firstCard()!;
+        modelUtil.moveCardToTheBox(stock, model.bottomCards(), first);
         status.bottomCard = (CrazyEightsCard)first;
         status.currentColor = first.suit;
         status.gameStatus = CardStatus.WAIT_FOR_MOVE;
@@ -81,16 +89,50 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             countCardsOnFinish();
         }
-        // boosters are no part of the deck
-        foreach (Card booster in model.bottomCards().cards().FindAll(card => ((CrazyEightsCard)card).isSuperWild))
-        {
-            model.bottomCards().remove(booster);
-        }
         model.moveAllCardsToDealBox();
         status.gameStatus = CardStatus.FINISHED;
         status.stackedCards = 0;
         return new ResultMessage(ResultCode.SUCCESS);
     }
+
+    private void fillStock()
+    {
+        CardBox stock = model.dealCards();
+        if (!hasPredefinedCardBox(STOCK_BOX))
+        {
+            model.cardSet().putCardsToCardBox(stock);
+            modelUtil.randomizeCards(stock.cards());
+            return;
+        }
+        stock.addAll(predefinedCards(STOCK_BOX));
+        stock.addAll(predefinedCards(FIRST_CARD_BOX).Take(1));
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            stock.addAll(predefinedCards(FIRST_HAND_BOX + seat));
+        }
+    }
+
+    private void dealTo(int seat)
+    {
+        (CardBox stock, CardBox hand) = (model.dealCards(), model.playerCards(seat));
+        if (hasPredefinedCardBox(FIRST_HAND_BOX + seat))
+        {
+            predefinedCards(FIRST_HAND_BOX + seat).ForEach(card => modelUtil.moveCardToTheBox(stock, hand, card));
+            return;
+        }
+        List<int> counts = missionInitialStates.ElementAtOrDefault(missionRound)?.numCardsPerPlayer ?? [];
+        int wanted = seat < counts.Count ? counts[seat] : model.modelConfig.dealCardsPerUser();
+        // one card must be left to be turned up
+        while (hand.size() < wanted && stock.size() > 1)
+        {
+            modelUtil.moveCardToTheBox(stock, hand, stock.lastCard()!);
+        }
+    }
+
+    /// <summary>None where the level doesn't give this box.</summary>
+    private List<Card> predefinedCards(int box) => hasPredefinedCardBox(box)
+        ? modelUtil.convertListStringToCard(model.cardSet(), predefinedCardBox(box).cards)
+        : [];
 
     // ---- moves ----
 
@@ -98,7 +140,9 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
     public CrazyEightsResultMessage dropCard(CrazyEightsDropCardMove move, Action<CrazyEightsResultMessage> shuffler)
     {
         bool isBooster = CrazyEightsCard.isCardSuperWild(move.card);
-        var card = (isBooster ? CrazyEightsCard.parse(move.card) : model.cardSet().deserializeCard(move.card)) as CrazyEightsCard;
+        CrazyEightsCard? card = isBooster
+            ? CrazyEightsCard.booster(CrazyEightsCard.numberOf(move.card))
+            : (CrazyEightsCard?)model.cardSet().deserializeCard(move.card);
         int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         if (code != ResultCode.SUCCESS)
         {
@@ -117,6 +161,8 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             return new CrazyEightsResultMessage(ResultCode.ERROR, move.uuid);
         }
+        // the others are told what holds, not what was sent
+        (move.card, move.nextColor) = (card.hash, nextColor);
         hand.remove(card);
         model.bottomCards().add(card);
         (status.prevColor, status.currentColor, status.bottomCard) = (status.currentColor, nextColor, card);
@@ -124,10 +170,10 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         switch (card.number)
         {
             case CrazyEightsCard.DRAW_TWO_NUMBER:
-                processStackingCardDrop(answer, DRAW_TWO, card, move.place);
+                processStackingCardDrop(answer, DRAW_TWO, card, move.place, card.suit);
                 break;
             case CrazyEightsCard.WILD_FOUR_NUMBER:
-                processStackingCardDrop(answer, DRAW_FOUR, card, move.place);
+                processStackingCardDrop(answer, DRAW_FOUR, card, move.place, nextColor);
                 break;
             case CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER:
                 foreach (int seat in Enumerable.Range(0, status.numPlayers).Where(seat => !model.sameTeam(seat, move.place)))
@@ -158,7 +204,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         if (status.stackedCards > 0)
         {
-            drawStack(answer, move.place, 0);
+            drawStack(answer, move.place);
         }
         else
         {
@@ -166,7 +212,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         shuffler(answer);
         setStatusAfterMove(move.type);
-        if (model.dealCards().isEmpty() && status.playerOnTurn == move.place && !checkStatus(CardStatus.WAIT_FOR_FINISH))
+        if (model.dealCards().isEmpty() && status.playerOnTurn == move.place)
         {
             status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         }
@@ -216,27 +262,23 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
 
     private Shield shieldOf(int seat) => model.players.player(seat).shield;
 
-    private void processStackingCardDrop(CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place)
+    /// <summary>The next seat may answer where stacking is on and it can; otherwise it draws.</summary>
+    private void processStackingCardDrop(CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place, string color)
     {
         int drawer = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
-        if (settings.stackCards)
+        status.stackedCards += amount;
+        bool mayAnswer = settings.stackCards && !model.playerCards(place).isEmpty() && model.playerCards(drawer).cards().Exists(
+            own => CrazyEightsGameUtil.checkValidDrop(own, card, color, true, settings.boostersEnabled));
+        if (!mayAnswer)
         {
-            status.stackedCards += amount;
-            bool canAnswer = model.playerCards(drawer).cards().Exists(answerCard => CrazyEightsGameUtil.checkValidDrop(
-                answerCard, card, status.currentColor, true, settings.boostersEnabled));
-            if (canAnswer && !model.playerCards(place).isEmpty())
-            {
-                return;
-            }
-            amount = 0;
+            drawStack(answer, drawer);
         }
-        drawStack(answer, drawer, amount);
     }
 
-    /// <summary>What is owed, and more; the debt is paid even when stacking was switched off meanwhile.</summary>
-    private void drawStack(CrazyEightsResultMessage answer, int drawer, int more)
+    /// <summary>What is owed is drawn, even when stacking was switched off meanwhile.</summary>
+    private void drawStack(CrazyEightsResultMessage answer, int drawer)
     {
-        addDrawCardsToMessage(answer, status.stackedCards + more, drawer, shieldOf(drawer).shieldFromNormalWild);
+        addDrawCardsToMessage(answer, status.stackedCards, drawer, shieldOf(drawer).shieldFromNormalWild);
         status.stackedCards = 0;
     }
 
@@ -262,7 +304,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
     /// <summary>Shuffles the played cards back into the stock before it runs out.</summary>
     private void checkDealBox(CrazyEightsResultMessage answer)
     {
-        if (model.dealCards().size() > REFILL_BELOW && model.bottomCards().size() < REFILL_PILE)
+        if (model.dealCards().size() > REFILL_STOCK && model.bottomCards().size() < REFILL_PILE)
         {
             return;
         }

@@ -11,7 +11,7 @@ public class CrazyEightsGameUtil
     private const double PLAN_CHANCE = 0.3;
     private const double RANDOM_CHANCE = 0.4;
     private const float BOOSTER_CHANCE = 0.3f;
-    private const int HELD_BACK_BELOW = 4;
+    private const int HELD_BACK_CARDS = 4;
     private const int FEW_CARDS = 3;
     private const int WEIGHT_OF_A_COLOR = 5;
 
@@ -78,7 +78,7 @@ public class CrazyEightsGameUtil
         switch (status)
         {
             case CardStatus.WAIT_FOR_MOVE
-                when valid.Count == 0 || (hand.Count <= HELD_BACK_BELOW && chance() > 2 * skill):
+                when valid.Count == 0 || (hand.Count <= HELD_BACK_CARDS && chance() > 2 * skill):
                 return new CrazyEightsDrawCardMove { place = place };
             case CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW when valid.Count == 0:
                 return new CrazyEightsPassMove { place = place };
