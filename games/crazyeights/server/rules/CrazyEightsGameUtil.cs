@@ -3,7 +3,7 @@ using core;
 namespace crazyeights;
 
 /// <summary>Who is next, what may be played, and what a computer plays.</summary>
-public class CrazyEightsGameUtil
+public static class CrazyEightsGameUtil
 {
     // from this skill up a computer no longer plays at random, and from the next one always with a plan
     private const double PLAYS_BY_VALUE = 0.4;
@@ -68,7 +68,7 @@ public class CrazyEightsGameUtil
     // ---- the computer's move ----
 
     /// <summary>A draw, a pass or a card to play; null when the table waits for something else.</summary>
-    public CrazyEightsMove? computerPlayMove(
+    public static CrazyEightsMove? computerPlayMove(
         int place, List<CrazyEightsCard> hand, List<List<CrazyEightsCard>> teamMatesCards, CrazyEightsCard? bottomCard,
         string? currentColor, int status, float skill, int stackedCards, bool boostersEnabled)
     {
@@ -90,7 +90,7 @@ public class CrazyEightsGameUtil
     }
 
     /// <summary>A booster of a strong opponent when he needs one, each at most once a game.</summary>
-    public CrazyEightsDropCardMove? superCardMove(CrazyEightsModel model, ComputerPlayer player, int place)
+    public static CrazyEightsDropCardMove? superCardMove(CrazyEightsModel model, ComputerPlayer player, int place)
     {
         List<CrazyEightsCard> hand = cardsOf(model.playerCards(place));
         List<List<CrazyEightsCard>> partners = findTeamMatesCards(model, place);
@@ -126,7 +126,7 @@ public class CrazyEightsGameUtil
             return count > 0 ? count + WEIGHT_OF_A_COLOR : 0;
         }));
 
-    public string pickColor(Dictionary<string, int> weights, float skill)
+    public static string pickColor(Dictionary<string, int> weights, float skill)
     {
         if (skill > PLANS)
         {
@@ -136,7 +136,7 @@ public class CrazyEightsGameUtil
         return oneOf(wanted.Length > 0 ? wanted : CrazyEightsCard.STRING_COLORS);
     }
 
-    private CrazyEightsDropCardMove makeDrop(
+    private static CrazyEightsDropCardMove makeDrop(
         int place, List<CrazyEightsCard> hand, List<List<CrazyEightsCard>> partners, Dictionary<string, int> weights,
         List<CrazyEightsCard> valid, float skill)
     {

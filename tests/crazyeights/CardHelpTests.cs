@@ -1,0 +1,56 @@
+using core;
+using crazyeights;
+using Xunit;
+
+namespace tests;
+
+public class CardHelpTests
+{
+    private const int PERSON = 0;
+    private const int SURE = 2000;
+
+    /// <summary>With help beyond measure a beginner gets the best cards of the deck; who has won enough, or leads by far, gets none.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(9, 80, true)]
+    [InlineData(9, 81, false)]
+    [InlineData(10, 0, false)]
+    public void beginnersGetBetterHands(int wins, int lead, bool isHelped)
+    {
+        TestTable test = begin(wins);
+        test.model.status.result.totalPoints[PERSON] = lead;
+        test.passUntil(() => test.status.gameStatus == CardStatus.WAIT_FOR_MOVE);
+        Assert.Equal(isHelped, test.model.playerCards(PERSON).cards().TrueForAll(card => ((CrazyEightsCard)card).isWild));
+    }
+
+    /// <summary>The first two cards drawn may be exchanged: for a beginner into ones that fit, for an opponent with few cards into others.</summary>
+    [Theory]
+    [InlineData(0, PERSON, "0R1", "0Y1,0Y2,0Y3,0B12,1B12", 3, "0B12,0Y3,1B12")]
+    [InlineData(10, PERSON, "0R1", "0Y1,0Y2,0Y3,0B12,1B12", 3, "0Y1,0Y2,0Y3")]
+    [InlineData(0, 1, "0R1,0R2", "0B12,0Y2", 1, "0Y2")]
+    [InlineData(0, 1, "0R1,0R2,0R3", "0B12,0Y2", 1, "0B12")]
+    public void drawsSuitBeginners(int wins, int drawer, string hand, string stock, int count, string expected)
+    {
+        TestTable test = begin(wins);
+        test.model.clearAllBoxes();
+        test.model.playerCards(drawer).addAll(cards(hand));
+        test.model.dealCards().addAll(cards(stock));
+        test.model.bottomCards().addAll(cards("0B4"));
+        (test.status.bottomCard, test.status.currentColor) = ((CrazyEightsCard)test.model.bottomCards().firstCard()!, "B");
+        (test.status.playerOnTurn, test.status.gameStatus) = (drawer, CardStatus.WAIT_FOR_MOVE);
+        test.table.processMove(new CrazyEightsDrawCardMove { place = drawer, numCards = count }, CardServerGameModel.GAME_SENDER_ID);
+        Assert.Equal(expected, string.Join(',', test.model.playerCards(drawer).cards().Except(cards(hand)).Select(card => card.hash).Order()));
+
+        IEnumerable<Card> cards(string texts) => texts.Split(',').Select(text => test.model.cardSet().deserializeCard(text)!);
+    }
+
+    private static TestTable begin(int wins)
+    {
+        var test = new TestTable(new CrazyEightsModelConfig(), 4);
+        test.users.findUser(PERSON)!.gamesWon = [new StatisticsWins(CrazyEightsModelConfig.TYPE, wins)];
+        DifficultyConfig help = test.config.generalConfig.difficultyConfigs.findWinConfig(CrazyEightsModelConfig.TYPE);
+        (help.duration, help.fixImpact, help.dynImpact, help.drawImpact) = (10, SURE, SURE, SURE);
+        test.table.processMove(new StartGameMove(), PERSON);
+        return test;
+    }
+}
