@@ -5,18 +5,13 @@ namespace crazyeights;
 /// <summary>The rules. Every answer to a player's move is a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
 public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
 {
-    /// <summary>The stock is filled up when it holds no more than this, or the pile at least as much as the next one.</summary>
-    private const int REFILL_STOCK = 9;
-    private const int REFILL_PILE = 62;
     private const int MOST_DRAWS_IN_A_ROW = 2;
     private const int DRAW_TWO = 2;
     private const int DRAW_FOUR = 4;
 
-    // where the cards of a mission or race level lie, if they are given
-    private const int STOCK_BOX = 0;
-    private const int FIRST_CARD_BOX = 1;
-    private const int FIRST_HAND_BOX = 2;
+    private readonly CrazyEightsDrawing drawing = new(tableModel, modelUtil);
 
+    private CrazyEightsDealing dealing => new(this, modelUtil);
     private CrazyEightsStatus status => crazyEightsModel().crazyEightsStatus();
     private CrazyEightsSettings settings => crazyEightsModel().crazyEightsSettings();
 
@@ -38,7 +33,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
             missionRound++;
         }
         model.clearAllBoxes();
-        fillStock();
+        dealing.fillStock();
         status.playerOnTurn = status.firstPlayerInGame = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         status.gameStatus = CardStatus.WAIT_DEALING;
         status.stackedCards = 0;
@@ -54,26 +49,20 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
-            dealTo(seat);
+            dealing.dealTo(seat);
         }
         status.gameStatus = CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD;
         return new ResultMessage(ResultCode.SUCCESS);
     }
 
-    /// <summary>Turns up the card that is given, else the first one that is no action card.</summary>
     public CrazyEightsResultMessage transferFirstCard()
     {
         if (!checkStatus(CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD) || model.dealCards().isEmpty())
         {
             return new CrazyEightsResultMessage(ResultCode.ERROR, -1);
         }
-        CardBox stock = model.dealCards();
-        Card first = predefinedCards(FIRST_CARD_BOX).Take(1).FirstOrDefault(stock.contains)
-            ?? stock.cardOnPos(CrazyEightsModelUtil.findFirstNonActionCard(stock))
-            ?? stock.firstCard()!;
-        modelUtil.moveCardToTheBox(stock, model.bottomCards(), first);
-        status.bottomCard = (CrazyEightsCard)first;
-        status.currentColor = first.suit;
+        status.bottomCard = dealing.turnFirstCard();
+        status.currentColor = status.bottomCard.suit;
         status.gameStatus = CardStatus.WAIT_FOR_MOVE;
         countHands();
         return new CrazyEightsResultMessage(ResultCode.SUCCESS, -1);
@@ -94,45 +83,6 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         status.stackedCards = 0;
         return new ResultMessage(ResultCode.SUCCESS);
     }
-
-    private void fillStock()
-    {
-        CardBox stock = model.dealCards();
-        if (!hasPredefinedCardBox(STOCK_BOX))
-        {
-            model.cardSet().putCardsToCardBox(stock);
-            modelUtil.randomizeCards(stock.cards());
-            return;
-        }
-        stock.addAll(predefinedCards(STOCK_BOX));
-        stock.addAll(predefinedCards(FIRST_CARD_BOX).Take(1));
-        for (int seat = 0; seat < status.numPlayers; seat++)
-        {
-            stock.addAll(predefinedCards(FIRST_HAND_BOX + seat));
-        }
-    }
-
-    private void dealTo(int seat)
-    {
-        (CardBox stock, CardBox hand) = (model.dealCards(), model.playerCards(seat));
-        if (hasPredefinedCardBox(FIRST_HAND_BOX + seat))
-        {
-            predefinedCards(FIRST_HAND_BOX + seat).ForEach(card => modelUtil.moveCardToTheBox(stock, hand, card));
-            return;
-        }
-        List<int> counts = missionInitialStates.ElementAtOrDefault(missionRound)?.numCardsPerPlayer ?? [];
-        int wanted = seat < counts.Count ? counts[seat] : model.modelConfig.dealCardsPerUser();
-        // one card must be left to be turned up
-        while (hand.size() < wanted && stock.size() > 1)
-        {
-            modelUtil.moveCardToTheBox(stock, hand, stock.lastCard()!);
-        }
-    }
-
-    /// <summary>None where the level doesn't give this box.</summary>
-    private List<Card> predefinedCards(int box) => hasPredefinedCardBox(box)
-        ? modelUtil.convertListStringToCard(model.cardSet(), predefinedCardBox(box).cards)
-        : [];
 
     // ---- moves ----
 
@@ -178,7 +128,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
             case CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER:
                 foreach (int seat in Enumerable.Range(0, status.numPlayers).Where(seat => !model.sameTeam(seat, move.place)))
                 {
-                    addDrawCardsToMessage(answer, DRAW_TWO, seat, shieldOf(seat).shieldFromSuperWild);
+                    drawing.addDrawCardsToMessage(answer, DRAW_TWO, seat, shieldOf(seat).shieldFromSuperWild);
                 }
                 break;
         }
@@ -208,7 +158,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         else
         {
-            addDrawCardsToMessage(answer, move.numCards, move.place, canShield: false);
+            drawing.addDrawCardsToMessage(answer, move.numCards, move.place, canShield: false);
         }
         shuffler(answer);
         setStatusAfterMove(move.type);
@@ -278,48 +228,8 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
     /// <summary>What is owed is drawn, even when stacking was switched off meanwhile.</summary>
     private void drawStack(CrazyEightsResultMessage answer, int drawer)
     {
-        addDrawCardsToMessage(answer, status.stackedCards, drawer, shieldOf(drawer).shieldFromNormalWild);
+        drawing.addDrawCardsToMessage(answer, status.stackedCards, drawer, shieldOf(drawer).shieldFromNormalWild);
         status.stackedCards = 0;
-    }
-
-    private void addDrawCardsToMessage(CrazyEightsResultMessage answer, int count, int drawer, bool canShield)
-    {
-        checkDealBox(answer);
-        var draw = new CrazyEightsDraw { drawer = drawer };
-        answer.draws.Add(draw);
-        Shield shield = shieldOf(drawer);
-        for (int drawn = 0; drawn < count && model.dealCards().firstCard() is { } card; drawn++)
-        {
-            if (canShield && settings.boostersEnabled && shield.count > 0)
-            {
-                shield.count--;
-                draw.shield++;
-                continue;
-            }
-            modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(drawer), card);
-            draw.cards.Add(card.hash);
-        }
-    }
-
-    /// <summary>Shuffles the played cards back into the stock before it runs out.</summary>
-    private void checkDealBox(CrazyEightsResultMessage answer)
-    {
-        if (model.dealCards().size() > REFILL_STOCK && model.bottomCards().size() < REFILL_PILE)
-        {
-            return;
-        }
-        List<Card> taken = [.. model.bottomCards().cards()];
-        taken.RemoveAt(Math.Max(0, taken.FindIndex(card => card.hash == status.bottomCard?.hash)));
-        modelUtil.randomizeCards(taken);
-        foreach (Card card in taken)
-        {
-            model.bottomCards().remove(card);
-            if (!((CrazyEightsCard)card).isSuperWild)
-            {
-                model.dealCards().add(card);
-            }
-            answer.addToDealBox.Add(card.hash);
-        }
     }
 
     // ---- turns and points ----
