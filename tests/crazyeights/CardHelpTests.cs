@@ -44,6 +44,18 @@ public class CardHelpTests
         IEnumerable<Card> cards(string texts) => texts.Split(',').Select(text => test.model.cardSet().deserializeCard(text)!);
     }
 
+    [Theory]
+    [InlineData("0R13", "0B13", false)]
+    [InlineData("0R14", "0B14", true)]
+    [InlineData("0R14", "0B13", false)]
+    [InlineData("0R11", "0B14", false)]
+    [InlineData("0R11", "0B11", true)]
+    [InlineData("0R12", "0B11", false)]
+    [InlineData("0R12", "0B12", true)]
+    [InlineData("0R9", "0B1", false)]
+    public void actionCardsAreWorthMore(string card, string other, bool expected) =>
+        Assert.Equal(expected, CrazyEightsCardStrength.strongerForPoints(CrazyEightsCard.parse(card)!, CrazyEightsCard.parse(other)!));
+
     private static TestTable begin(int wins)
     {
         var test = new TestTable(new CrazyEightsModelConfig(), 4);

@@ -33,7 +33,11 @@ public partial class WildTable : TestTable
         {
             users.findUser(person)!.gamesWon = [new StatisticsWins(gameType.gameType(), random.Next(12))];
         }
-        if (random.Next(2) == 0)
+        if (random.Next(3) == 0)
+        {
+            table.model.mission = anyMission(gameType is Crazy2vs2ModelConfig ? CrazyEightsObjective.CRAZY_2VS2 : CrazyEightsObjective.CRAZY_EIGHTS);
+        }
+        if (coin())
         {
             table.model.users.computerPlayers[seats - 1] = ComputerPlayer.computerPlayerByAvatar("character_10")!;
         }
@@ -57,6 +61,22 @@ public partial class WildTable : TestTable
             }
             while (!table.status.result.hasTotalWinner());
         }
+    }
+
+    private static LocalMission anyMission(CrazyEightsObjective[] rows)
+    {
+        var processors = new MissionObjectiveProcessorPool();
+        CrazyEightsInitializer.registerMissions(processors, new MissionsFactory(new core.Timer()));
+        return new LocalMission(processors)
+        {
+            generalInfo = new MissionGeneralInfo(), gameInfo = new MissionGameInfo(), missionConstraints = new MissionConstraints(),
+            objectives = [.. Random.Shared.GetItems(rows, 2).Select(row => row.kind switch
+            {
+                ObjectiveKind.ColorCards => new MissionColorObjective { color = "R", objectiveType = row.type, targetPoints = 3 },
+                ObjectiveKind.ChangeColorExact => new MissionMatchPointsObjective { targetMatchPoints = 3, objectiveType = row.type, targetPoints = 1 },
+                _ => new MissionObjective { objectiveType = row.type, targetPoints = Random.Shared.Next(1, 10) },
+            })],
+        };
     }
 
     private void playGame()

@@ -147,17 +147,11 @@ public static class CrazyEightsGameUtil
         }
         else if (skill > PLANS || chance() < PLAN_CHANCE)
         {
-            IEnumerable<string> helpful = partners.Where(cards => cards is [{ isWild: false }]).Select(cards => cards[0].suit);
-            foreach (string color in helpful.Concat(teamNeedsColor(hand, partners)))
+            if (findCardWithNextColor(lastCardColors(partners).Concat(teamNeedsColor(hand, partners)), valid) is { } found)
             {
-                if (findCardWithNextColor(color, valid) is { } found)
-                {
-                    return new CrazyEightsDropCardMove { place = place, card = found.hash, nextColor = color };
-                }
+                return new CrazyEightsDropCardMove { place = place, card = found.card.hash, nextColor = found.color };
             }
-            string best = pickColor(weights, skill);
-            List<CrazyEightsCard> plain = valid.FindAll(each => !each.isWild);
-            card = plain.Find(each => each.suit == best) ?? plain.FirstOrDefault() ?? valid[0];
+            card = highestCard(valid, pickColor(weights, skill))!;
         }
         else if (chance() < RANDOM_CHANCE)
         {
@@ -167,13 +161,34 @@ public static class CrazyEightsGameUtil
         return new CrazyEightsDropCardMove { place = place, card = card.hash, nextColor = next };
     }
 
+    /// <summary>What partners with one card left can play.</summary>
+    internal static IEnumerable<string> lastCardColors(List<List<CrazyEightsCard>> partners) =>
+        partners.Where(cards => cards is [{ isWild: false }]).Select(cards => cards[0].suit);
+
     /// <summary>The colours that end the game soonest: the own ones with few cards left, else those of partners with few.</summary>
-    private static IEnumerable<string> teamNeedsColor(List<CrazyEightsCard> hand, List<List<CrazyEightsCard>> partners) =>
+    internal static IEnumerable<string> teamNeedsColor(List<CrazyEightsCard> hand, List<List<CrazyEightsCard>> partners) =>
         (hand.Count <= FEW_CARDS ? [hand] : partners.FindAll(cards => cards.Count <= FEW_CARDS))
             .SelectMany(cards => cards.Where(card => !card.isWild).Select(card => card.suit).Distinct());
 
-    private static CrazyEightsCard? findCardWithNextColor(string color, List<CrazyEightsCard> cards) =>
-        cards.Find(card => !card.isWild && card.suit == color) ?? cards.FindLast(card => card.isWild);
+    /// <summary>A card after which the first of these colours holds that can be had.</summary>
+    internal static (CrazyEightsCard card, string color)? findCardWithNextColor(IEnumerable<string> colors, List<CrazyEightsCard> cards)
+    {
+        foreach (string color in colors)
+        {
+            if ((cards.Find(card => !card.isWild && card.suit == color) ?? cards.FindLast(card => card.isWild)) is { } found)
+            {
+                return (found, color);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Of this colour if possible, and a wild card only when there is no other.</summary>
+    internal static CrazyEightsCard? highestCard(List<CrazyEightsCard> cards, string color)
+    {
+        List<CrazyEightsCard> plain = cards.FindAll(card => !card.isWild);
+        return plain.FindAll(card => card.suit == color).MaxBy(card => card.number) ?? plain.MaxBy(card => card.number) ?? cards.FirstOrDefault();
+    }
 
     private static bool opponentsHaveFewCards(CardModel model, int few, int place) =>
         Enumerable.Range(0, model.status.numPlayers)

@@ -41,10 +41,12 @@ public class CrazyEightsServerGame : CardServerGame
         CrazyEightsStatus status = table.crazyEightsStatus();
         ComputerPlayer player = model.users.computerPlayers[place];
         bool isSuper = ComputerPlayer.isSuperAvatar(player.imageId);
-        float bonus = isSuper || hasHumanTeamMate(place) ? BONUS_STRONG
+        bool isStrong = isSuper || hasHumanTeamMate(place);
+        float bonus = isStrong ? BONUS_STRONG
             : status.result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? BONUS_FAR_BEHIND : 0;
         bool boosters = table.crazyEightsSettings().boostersEnabled;
-        CrazyEightsMove? move = isSuper && boosters ? CrazyEightsGameUtil.superCardMove(table, player, place) : null;
+        CrazyEightsMove? move = isStrong ? MissionMoves.missionMove(model, place) : null;
+        move ??= isSuper && boosters ? CrazyEightsGameUtil.superCardMove(table, player, place) : null;
         move ??= CrazyEightsGameUtil.computerPlayMove(place, CrazyEightsGameUtil.cardsOf(table.playerCards(place)),
             CrazyEightsGameUtil.findTeamMatesCards(table, place), status.bottomCard, status.currentColor, status.gameStatus,
             skill + bonus, status.stackedCards, boosters);
