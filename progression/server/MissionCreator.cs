@@ -1,6 +1,6 @@
 namespace core;
 
-/// <summary>Makes daily missions of one game: with an objective of its own or, as a double creator, with those of two others.</summary>
+/// <summary>Makes daily missions of one game: with an objective of its own or, as a double creator, with two of others.</summary>
 public abstract class MissionCreator(MissionObjectiveProcessorPool pool)
 {
     private const int FIRST_SUPER_AVATAR = 10;
@@ -18,7 +18,8 @@ public abstract class MissionCreator(MissionObjectiveProcessorPool pool)
 
     /// <param name="singleCreators">Those of the same game, by the type of their objective.</param>
     public virtual LocalMission createDoubleMission(
-        float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) => throw new NotSupportedException();
+        float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) =>
+        throw new NotSupportedException();
 
     protected LocalMission createSingleMission(string gameType, int numPlayers, float difficulty, long validUntil) =>
         mission(gameType, numPlayers, difficulty, validUntil, createObjective(difficulty));
@@ -57,6 +58,7 @@ public abstract class MissionCreator(MissionObjectiveProcessorPool pool)
     private static List<string> superAvatars(float difficulty)
     {
         int drawn = difficulty > TWO_SUPER_AVATARS ? 2 : difficulty > ONE_SUPER_AVATAR ? 1 : 0;
-        return [.. Enumerable.Range(0, drawn).Select(_ => "character_" + (FIRST_SUPER_AVATAR + Utils.rand(SUPER_AVATARS))).Distinct()];
+        return [.. Enumerable.Range(0, drawn).Select(_ => FIRST_SUPER_AVATAR + Utils.rand(SUPER_AVATARS)).Distinct()
+            .Select(number => "character_" + number)];
     }
 }

@@ -9,7 +9,7 @@ public class CardHelpTests
     private const int PERSON = 0;
     private const int SURE = 2000;
 
-    /// <summary>With help beyond measure a beginner gets the best cards of the deck; who has won enough, or leads by far, gets none.</summary>
+    /// <summary>With help beyond measure a beginner gets the best cards; who has won enough, or leads by far, gets none.</summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(9, 80, true)]
@@ -23,7 +23,7 @@ public class CardHelpTests
         Assert.Equal(isHelped, test.model.playerCards(PERSON).cards().TrueForAll(card => ((CrazyEightsCard)card).isWild));
     }
 
-    /// <summary>The first two cards drawn may be exchanged: for a beginner into ones that fit, for an opponent with few cards into others.</summary>
+    /// <summary>The first two cards drawn become such that fit for a beginner, and others for an opponent with few cards.</summary>
     [Theory]
     [InlineData(0, PERSON, "0R1", "0Y1,0Y2,0Y3,0B12,1B12", 3, "0B12,0Y3,1B12")]
     [InlineData(10, PERSON, "0R1", "0Y1,0Y2,0Y3,0B12,1B12", 3, "0Y1,0Y2,0Y3")]
@@ -32,16 +32,13 @@ public class CardHelpTests
     public void drawsSuitBeginners(int wins, int drawer, string hand, string stock, int count, string expected)
     {
         TestTable test = begin(wins);
-        test.model.clearAllBoxes();
-        test.model.playerCards(drawer).addAll(cards(hand));
-        test.model.dealCards().addAll(cards(stock));
-        test.model.bottomCards().addAll(cards("0B4"));
-        (test.status.bottomCard, test.status.currentColor) = ((CrazyEightsCard)test.model.bottomCards().firstCard()!, "B");
-        (test.status.playerOnTurn, test.status.gameStatus) = (drawer, CardStatus.WAIT_FOR_MOVE);
+        test.take(hand, test.model.playerCards(drawer));
+        test.waitFor(drawer, "0B4");
+        test.model.dealCards().clear();
+        test.model.dealCards().addAll(test.table.modelUtil.convertListStringToCard(test.model.cardSet(), stock.Split(',')));
         test.table.processMove(new CrazyEightsDrawCardMove { place = drawer, numCards = count }, CardServerGameModel.GAME_SENDER_ID);
-        Assert.Equal(expected, string.Join(',', test.model.playerCards(drawer).cards().Except(cards(hand)).Select(card => card.hash).Order()));
-
-        IEnumerable<Card> cards(string texts) => texts.Split(',').Select(text => test.model.cardSet().deserializeCard(text)!);
+        IEnumerable<string> cards = test.model.playerCards(drawer).cards().Select(card => card.hash);
+        Assert.Equal(expected, string.Join(',', cards.Except(hand.Split(',')).Order()));
     }
 
     [Theory]

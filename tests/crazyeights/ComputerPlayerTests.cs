@@ -29,7 +29,7 @@ public class ComputerPlayerTests
         int status = hasDrawn ? CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW : CardStatus.WAIT_FOR_MOVE;
         for (int i = 0; i < TRIES; i++)
         {
-            CrazyEightsMove? move = CrazyEightsGameUtil.computerPlayMove(
+            CrazyEightsMove? move = ComputerMoves.computerPlayMove(
                 2, cards(hand), partner == "" ? [] : [cards(partner)], cards(top)[0], top[1..2], status, 1, 0, true);
             Assert.Equal(2, move!.place);
             Assert.Equal(expected, move switch
@@ -47,7 +47,7 @@ public class ComputerPlayerTests
     [InlineData("0Y1 0Y2 0Y3", 0.5f, 0)]
     [InlineData("0Y1 0Y2 0Y3 0Y5 0Y6", 0f, 0)]
     public void aWeakComputerHoldsBack(string hand, float skill, int draws) =>
-        Assert.Equal(draws, Enumerable.Range(0, TRIES).Count(_ => CrazyEightsGameUtil.computerPlayMove(
+        Assert.Equal(draws, Enumerable.Range(0, TRIES).Count(_ => ComputerMoves.computerPlayMove(
             0, cards(hand), [], cards("0Y4")[0], "Y", CardStatus.WAIT_FOR_MOVE, skill, 0, true) is CrazyEightsDrawCardMove));
 
     /// <summary>Each booster at most once a game, and none by who is about to win.</summary>
@@ -65,7 +65,7 @@ public class ComputerPlayerTests
         CrazyEightsStatus status = model.crazyEightsStatus();
         (status.playerOnTurn, status.bottomCard, status.currentColor) = (0, cards("0Y4")[0], "Y");
         var player = new ComputerPlayer();
-        IEnumerable<string> played = Enumerable.Range(0, TRIES).Select(_ => CrazyEightsGameUtil.superCardMove(model, player, 0))
+        IEnumerable<string> played = Enumerable.Range(0, TRIES).Select(_ => ComputerMoves.superCardMove(model, player, 0))
             .OfType<CrazyEightsDropCardMove>().Select(move => $"{move.card} {move.nextColor}");
         Assert.Equal(expected, played.Order());
     }

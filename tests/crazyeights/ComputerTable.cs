@@ -10,7 +10,7 @@ public class ComputerTable(CardModelConfig gameType, int seats)
     private const int LONGEST_PAUSE_MS = 60000;
     private const int MOST_LOOKS = 100000;
 
-    /// <summary>Lets two skills play against each other, each on either seat in turn; tells how many games the first one won.</summary>
+    /// <summary>How many games the first skill wins against the other, each on either seat in turn.</summary>
     public static int contest(float one, float other, int games)
     {
         var table = new ComputerTable(new CrazyEightsModelConfig(), 2);

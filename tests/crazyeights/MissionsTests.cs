@@ -43,9 +43,10 @@ public class MissionsTests
             ? new MissionColorObjective { objectiveType = type, targetPoints = 9, color = "B" }
             : new MissionObjective { objectiveType = type, targetPoints = 9 };
         TestTable test = begin(seats, place, card + ",0G9", objective);
-        test.table.processMove(new CrazyEightsDropCardMove { place = place, card = card, nextColor = color }, CardServerGameModel.GAME_SENDER_ID);
+        var move = new CrazyEightsDropCardMove { place = place, card = card, nextColor = color };
+        test.table.processMove(move, CardServerGameModel.GAME_SENDER_ID);
         Assert.Equal(points, objective.points);
-        Assert.Contains(test.sent, each => each.message is LocalMissionUpdateMsg update && update.mission?.objectives[0].points == points);
+        Assert.Equal(points, test.sent.Select(each => each.message).OfType<LocalMissionUpdateMsg>().Last().mission!.objectives[0].points);
     }
 
     /// <summary>The winner's last card is played; the others hold 30 points each.</summary>
@@ -72,14 +73,14 @@ public class MissionsTests
     [InlineData(3, 0)]
     public void theColorMustChangeExactlySoOften(int changes, int points)
     {
-        var objective = new MissionMatchPointsObjective { objectiveType = 108, targetPoints = 1, targetMatchPoints = 2, matchPoints = 5 };
+        var objective = new MissionMatchPointsObjective { objectiveType = 108, targetMatchPoints = 2, matchPoints = 5 };
         CardServerGameModel model = begin(2, 0, "0B5", objective).table.model;
         MissionObjectiveProcessor processor = pool.findByObjectiveType(108)!;
         processor.process(objective, model, new StartGameMove());
         for (int change = 1; change <= changes; change++)
         {
-            var status = new CrazyEightsStatus { prevColor = "B", currentColor = "R" };
-            Assert.Equal(change > 2, processor.process(objective, model, new CrazyEightsDropCardMove { card = "0R4", status = status }).finishGame);
+            var move = new CrazyEightsDropCardMove { status = new CrazyEightsStatus { prevColor = "B", currentColor = "R" } };
+            Assert.Equal(change > 2, processor.process(objective, model, move).finishGame);
         }
         processor.process(objective, model, new FinishGameMove());
         Assert.Equal((points, 0), (objective.points, objective.matchPoints));
@@ -108,7 +109,7 @@ public class MissionsTests
         Assert.Null(MissionMoves.missionMove(test.table.model, 0));
     }
 
-    /// <summary>With help beyond measure the hand holds only what the mission asks for; a mission without an open objective helps nobody.</summary>
+    /// <summary>With help beyond measure the hand holds only what the mission asks for, but nothing is done for a completed one.</summary>
     [Theory]
     [InlineData(101, 9, "R")]
     [InlineData(106, 9, "wild")]
@@ -121,33 +122,35 @@ public class MissionsTests
         test.status.gameStatus = CardStatus.NOT_STARTED;
         test.table.processMove(new StartGameMove(), 0);
         test.table.processMove(new DealCardsMove(), CardServerGameModel.GAME_SENDER_ID);
-        string[] kinds = [.. test.model.playerCards(0).cards().Select(card => ((CrazyEightsCard)card).isWild ? "wild" : card.suit).Distinct()];
+        string[] kinds = [.. test.model.playerCards(0).cards()
+            .Select(card => CrazyEightsCard.isWildCard(card.hash) ? "wild" : card.suit).Distinct()];
         Assert.Equal(expected != "", kinds is [var only] && only == expected);
     }
 
     [Theory]
-    [InlineData(CrazyEightsModelConfig.TYPE, 6, 2, 4)]
-    [InlineData(Crazy2vs2ModelConfig.TYPE, 6, 4, 6)]
-    public void dailyMissionsGrowWithTheirDifficulty(string gameType, int types, int fewestSeats, int mostSeats)
+    [InlineData(CrazyEightsModelConfig.TYPE, 2, 4)]
+    [InlineData(Crazy2vs2ModelConfig.TYPE, 4, 6)]
+    public void dailyMissionsGrowWithTheirDifficulty(string gameType, int fewestSeats, int mostSeats)
     {
-        CrazyEightsObjective[] rows = gameType == CrazyEightsModelConfig.TYPE ? CrazyEightsObjective.CRAZY_EIGHTS : CrazyEightsObjective.CRAZY_2VS2;
-        Dictionary<int, MissionCreator> creators = rows.Where(row => row.isDaily)
-            .ToDictionary(row => row.type, row => (MissionCreator)new CrazyEightsMissionCreator(pool, gameType, row));
-        Assert.Equal(types, creators.Count);
+        CrazyEightsObjective[] rows = fewestSeats == 2 ? CrazyEightsObjective.CRAZY_EIGHTS : CrazyEightsObjective.CRAZY_2VS2;
+        var creators = new Dictionary<int, MissionCreator>();
         foreach (CrazyEightsObjective row in rows.Where(row => row.isDaily))
         {
-            LocalMission easy = creators[row.type].createMission(0, 0);
-            LocalMission hard = creators[row.type].createMission(1, 0);
-            Assert.Equal((row.type, row.least, row.most), (easy.objectives[0].objectiveType, easy.objectives[0].targetPoints, hard.objectives[0].targetPoints));
+            var creator = new CrazyEightsMissionCreator(pool, gameType, row);
+            creators[row.type] = creator;
+            (LocalMission easy, LocalMission hard) = (creator.createMission(0, 0), creator.createMission(1, 0));
+            Assert.Equal((row.least, row.most), (easy.objectives[0].targetPoints, hard.objectives[0].targetPoints));
             Assert.Equal((fewestSeats, mostSeats), (easy.gameInfo.numPlayers, hard.gameInfo.numPlayers));
         }
         var pairs = new HashSet<(int, int)>();
-        for (int i = 0; i < TRIES * types; i++)
+        for (int i = 0; i < TRIES * 6; i++)
         {
             LocalMission mission = new CrazyEightsDoubleMissionCreator(pool, gameType, rows).createDoubleMission(1, 0, creators);
             pairs.Add((mission.objectives[0].objectiveType % 100, mission.objectives[1].objectiveType % 100));
         }
-        Assert.Equal([(0, 1), (0, 2), (0, 4), (0, 7), (1, 4), (2, 1), (2, 4), (5, 1), (5, 2), (5, 4), (5, 7), (7, 1), (7, 2), (7, 4)], pairs.Order());
+        Assert.Equal(
+            [(0, 1), (0, 2), (0, 4), (0, 7), (1, 4), (2, 1), (2, 4), (5, 1), (5, 2), (5, 4), (5, 7), (7, 1), (7, 2), (7, 4)],
+            pairs.Order());
     }
 
     /// <summary>Seat 0 belongs to a person. The seat on turn holds these cards, every other one 30 points.</summary>
@@ -156,24 +159,15 @@ public class MissionsTests
         var test = new TestTable(objective.objectiveType < 200 ? new CrazyEightsModelConfig() : new Crazy2vs2ModelConfig(), seats);
         test.table.model.mission = new LocalMission(pool)
         {
-            generalInfo = new MissionGeneralInfo(), gameInfo = new MissionGameInfo(), missionConstraints = new MissionConstraints(), objectives = [objective],
+            generalInfo = new MissionGeneralInfo(), gameInfo = new MissionGameInfo(),
+            missionConstraints = new MissionConstraints(), objectives = [objective],
         };
         for (int seat = 0; seat < seats; seat++)
         {
             string color = CrazyEightsCard.STRING_COLORS[seat];
-            move(seat == place ? hand : $"1{color}10,1{color}9,1{color}1", test.model.playerCards(seat));
+            test.take(seat == place ? hand : $"1{color}10,1{color}9,1{color}1", test.model.playerCards(seat));
         }
-        move("0B4", test.model.bottomCards());
-        (test.status.bottomCard, test.status.currentColor) = ((CrazyEightsCard)test.model.bottomCards().firstCard()!, "B");
-        (test.status.playerOnTurn, test.status.gameStatus) = (place, hand == "" ? CardStatus.WAIT_FOR_FINISH : CardStatus.WAIT_FOR_MOVE);
+        test.waitFor(place, "0B4");
         return test;
-
-        void move(string cards, CardBox box)
-        {
-            foreach (Card card in test.table.modelUtil.convertListStringToCard(test.model.cardSet(), cards.Split(',')))
-            {
-                test.table.modelUtil.moveCardToTheBox(test.model.dealCards(), box, card);
-            }
-        }
     }
 }

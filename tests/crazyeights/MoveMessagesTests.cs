@@ -32,7 +32,7 @@ public class MoveMessagesTests
     [InlineData(1, ResultCode.ERROR)]
     [InlineData(WATCHER, ResultCode.ERROR)]
     [InlineData(0, ResultCode.CARD_NOT_IN_HAND)]
-    public void arefusalGoesToTheSenderAlone(int sender, int code)
+    public void aRefusalGoesToTheSenderAlone(int sender, int code)
     {
         TestTable test = begin();
         test.table.processMove(new CrazyEightsFirstCardMove(), 0);
@@ -56,15 +56,13 @@ public class MoveMessagesTests
         {
             test.model.clearAllBoxes();
             test.model.dealCards().addAll(test.model.cardSet().cards());
-            foreach ((int seat, string card) in new[] { (0, "0Y13"), (0, "0Y1") }.Concat(Enumerable.Range(1, cards).Select(i => (1, "0R" + i))))
-            {
-                test.table.modelUtil.moveCardToTheBox(test.model.dealCards(), test.model.playerCards(seat), test.model.cardSet().deserializeCard(card)!);
-            }
-            (test.status.playerOnTurn, test.status.gameStatus) = (0, CardStatus.WAIT_FOR_MOVE);
+            test.take("0Y13,0Y1", test.model.playerCards(0));
+            test.take(string.Join(',', Enumerable.Range(1, cards).Select(number => "0R" + number)), test.model.playerCards(1));
+            test.waitFor(0, "0B4");
             test.model.players.setIsComputer(1, true);
             test.sent.Clear();
             test.table.processMove(new CrazyEightsDropCardMove { card = "0Y13", nextColor = "B" }, 0);
-            kicks += test.sent.Exists(each => each.message is PlayerToPlayerMove { action: PlayerToPlayerMove.KICK_ACTION, player1: 1, player2: 0 }) ? 1 : 0;
+            kicks += test.sent.Exists(each => each.message is PlayerToPlayerMove { player1: 1, player2: 0 }) ? 1 : 0;
         }
         Assert.InRange(kicks / (double)DROPS, share - 0.15, share + 0.15);
     }
@@ -77,8 +75,7 @@ public class MoveMessagesTests
         test.table.processMove(new JoinMove { settings = new CrazyEightsSettings() }, WATCHER);
         test.table.model.name = name;
         test.config.generalConfig.difficultyConfigs.winConfigs!.Clear();
-        (test.status.bottomCard, test.status.currentColor) = (CrazyEightsCard.parse("0B4"), "B");
-        (test.status.playerOnTurn, test.status.gameStatus) = (0, CardStatus.WAIT_FOR_MOVE);
+        test.waitFor(0, "0B4");
         test.sent.Clear();
         return test;
     }

@@ -130,7 +130,8 @@ public class RulesTests
     public void aLevelGivesTheCards(string boxes, string first, params string[] hands)
     {
         CrazyEightsGame game = new TestTable(new CrazyEightsModelConfig(), 2, people: 0).table.game;
-        game.missionInitialStates = [new MissionInitialState { cardBoxes = [.. boxes.Split(' ').Select(box => new ClientCardBox("", box.Split(',')))] }];
+        List<ClientCardBox> given = [.. boxes.Split(' ').Select(box => new ClientCardBox("", box.Split(',')))];
+        game.missionInitialStates = [new MissionInitialState { cardBoxes = given }];
         game.startGame(new StartGameMove());
         game.dealCards();
         Assert.Equal(ResultCode.SUCCESS, game.transferFirstCard().code);
@@ -155,28 +156,17 @@ public class RulesTests
     private static CrazyEightsGame begin(string rules, string top, string[] hands)
     {
         CardModelConfig gameType = rules.Contains('t') ? new Crazy2vs2ModelConfig() : new CrazyEightsModelConfig();
-        CrazyEightsGame game = new TestTable(gameType, hands.Length, people: 0).table.game;
-        (CrazyEightsModel model, CrazyEightsStatus status) = (game.crazyEightsModel(), game.crazyEightsModel().crazyEightsStatus());
-        CrazyEightsSettings settings = model.crazyEightsSettings();
+        var test = new TestTable(gameType, hands.Length, people: 0);
+        CrazyEightsSettings settings = test.model.crazyEightsSettings();
         (settings.stackCards, settings.drawCardsUntilAvailable, settings.boostersEnabled) =
             (rules.Contains('s'), rules.Contains('u'), !rules.Contains('n'));
         for (int seat = 0; seat < hands.Length; seat++)
         {
-            move(hands[seat], model.playerCards(seat));
+            test.take(hands[seat], test.model.playerCards(seat));
         }
-        move(top, model.bottomCards());
-        (status.bottomCard, status.currentColor) = ((CrazyEightsCard)model.bottomCards().firstCard()!, top[1..2]);
-        (status.playerOnTurn, status.gameStatus) = (0, CardStatus.WAIT_FOR_MOVE);
-        status.stackedCards = rules.Contains('6') ? 6 : 0;
-        return game;
-
-        void move(string cards, CardBox box)
-        {
-            foreach (string card in cards.Split(',', StringSplitOptions.RemoveEmptyEntries))
-            {
-                new CardModelUtil().moveCardToTheBox(model.dealCards(), box, model.cardSet().deserializeCard(card)!);
-            }
-        }
+        test.waitFor(0, top);
+        test.status.stackedCards = rules.Contains('6') ? 6 : 0;
+        return test.table.game;
     }
 
     private static CrazyEightsResultMessage play(CrazyEightsGame game, string move)

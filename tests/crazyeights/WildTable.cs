@@ -35,7 +35,8 @@ public partial class WildTable : TestTable
         }
         if (random.Next(3) == 0)
         {
-            table.model.mission = anyMission(gameType is Crazy2vs2ModelConfig ? CrazyEightsObjective.CRAZY_2VS2 : CrazyEightsObjective.CRAZY_EIGHTS);
+            bool teams = gameType is Crazy2vs2ModelConfig;
+            table.model.mission = anyMission(teams ? CrazyEightsObjective.CRAZY_2VS2 : CrazyEightsObjective.CRAZY_EIGHTS);
         }
         if (coin())
         {
@@ -73,7 +74,7 @@ public partial class WildTable : TestTable
             objectives = [.. Random.Shared.GetItems(rows, 2).Select(row => row.kind switch
             {
                 ObjectiveKind.ColorCards => new MissionColorObjective { color = "R", objectiveType = row.type, targetPoints = 3 },
-                ObjectiveKind.ChangeColorExact => new MissionMatchPointsObjective { targetMatchPoints = 3, objectiveType = row.type, targetPoints = 1 },
+                ObjectiveKind.ChangeColorExact => new MissionMatchPointsObjective { objectiveType = row.type, targetPoints = 1 },
                 _ => new MissionObjective { objectiveType = row.type, targetPoints = Random.Shared.Next(1, 10) },
             })],
         };

@@ -18,10 +18,10 @@ public class DailyMissionsTests
         List<LocalMission> missions = factory.createMissions(["crazy_eights", "crazy_2vs2"]);
         Assert.Equal([1, 1, 1, 1, 2, 2, 2, 2], missions.Select(mission => mission.objectives.Count));
         Assert.Equal(4, missions.Take(4).Select(mission => mission.objectives[0].objectiveType).Distinct().Count());
-        Assert.Equal([0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f, 1], missions.Select(mission => mission.generalInfo.difficulty));
-        Assert.Equal(Enumerable.Range(0, 8).Select(i => "daily_mission_" + i), missions.Select(mission => mission.generalInfo.questId));
-        Assert.All(missions, mission => Assert.Equal(101 * DAY, mission.generalInfo.validUntil));
-        Assert.Equal([0, 0, 0, 0, 0, 0, 0, 50], missions.Select(mission => mission.generalInfo.treasure?.coins ?? 0));
+        Assert.Equal(
+            Enumerable.Range(0, 8).Select(i => ("daily_mission_" + i, (i + 1) / 8f, 101 * DAY, i == 7 ? 50 : 0)),
+            missions.Select(mission => mission.generalInfo)
+                .Select(info => (info.questId, info.difficulty, info.validUntil, info.treasure?.coins ?? 0)));
         Assert.Equal([0, 1], missions.Skip(4).Take(2).Select(mission => mission.opponents.Count));
     }
 
@@ -38,7 +38,8 @@ public class DailyMissionsTests
         var mission = new LocalMission(processors)
         {
             missionConstraints = new MissionConstraints(),
-            objectives = [.. changes.Select(count => new MissionMatchPointsObjective { objectiveType = 108, targetPoints = 5, targetMatchPoints = 3, matchPoints = count })],
+            objectives = [.. changes.Select(count =>
+                new MissionMatchPointsObjective { objectiveType = 108, targetPoints = 5, targetMatchPoints = 3, matchPoints = count })],
         };
         if (pointsOfLast > 0)
         {
@@ -61,6 +62,7 @@ public class DailyMissionsTests
             mission.processMove(table, new FinishGameMove());
         }
         MissionConstraints counted = mission.missionConstraints;
-        Assert.Equal([1, 1, 2, 2], [counted.moveAttempts, counted.matchAttempts, counted.secondTryMoveAttempts, counted.secondTryMatchAttempts]);
+        Assert.Equal((1, 1), (counted.moveAttempts, counted.matchAttempts));
+        Assert.Equal((2, 2), (counted.secondTryMoveAttempts, counted.secondTryMatchAttempts));
     }
 }

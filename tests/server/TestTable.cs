@@ -44,6 +44,23 @@ public class TestTable : MessageSender
         sent.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));
     }
 
+    /// <summary>Takes cards out of the stock, such as "0R7,1G14".</summary>
+    public void take(string cards, CardBox to)
+    {
+        foreach (Card card in table.modelUtil.convertListStringToCard(model.cardSet(), cards.Split(',')))
+        {
+            table.modelUtil.moveCardToTheBox(model.dealCards(), to, card);
+        }
+    }
+
+    /// <summary>The seat is on turn, and the next card has to fit to this one.</summary>
+    public void waitFor(int seat, string topCard)
+    {
+        take(topCard, model.bottomCards());
+        (status.bottomCard, status.currentColor) = (CrazyEightsCard.parse(topCard), topCard[1..2]);
+        (status.playerOnTurn, status.gameStatus) = (seat, CardStatus.WAIT_FOR_MOVE);
+    }
+
     /// <summary>Lets time pass and the table do one thing.</summary>
     public void pass(int millis = 500)
     {

@@ -24,7 +24,8 @@ public class CrazyEightsDoubleMissionCreator(MissionObjectiveProcessorPool pool,
 
     public override bool supportsDifficulty(float difficulty) => true;
 
-    public override LocalMission createDoubleMission(float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) =>
+    public override LocalMission createDoubleMission(
+        float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) =>
         doubleMissionWithObjectives(validUntil, difficulty, numPlayers(difficulty), gameType, pairs, singleCreators);
 
     private static int typeOf(CrazyEightsObjective[] rows, ObjectiveKind kind) => Array.Find(rows, row => row.kind == kind)!.type;

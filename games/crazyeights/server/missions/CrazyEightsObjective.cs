@@ -40,5 +40,6 @@ public record CrazyEightsObjective(int type, ObjectiveKind kind, int least = 0, 
     public bool isDaily => most > 0;
 
     /// <summary>Null for an objective of another game.</summary>
-    public static ObjectiveKind? kindOf(int type) => CRAZY_EIGHTS.Concat(CRAZY_2VS2).FirstOrDefault(row => row.type == type)?.kind;
+    public static ObjectiveKind? kindOf(int type) =>
+        (Array.Find(CRAZY_EIGHTS, row => row.type == type) ?? Array.Find(CRAZY_2VS2, row => row.type == type))?.kind;
 }

@@ -29,7 +29,8 @@ public class CrazyEightsObjectiveProcessor(CrazyEightsObjective row) : MissionOb
 
     private int pointsFor(CrazyEightsDropCardMove drop, MissionObjective objective) => row.kind switch
     {
-        ObjectiveKind.ColorCards when objective is MissionColorObjective { color: var color } => one(CrazyEightsCard.hasColor(drop.card, color)),
+        ObjectiveKind.ColorCards when objective is MissionColorObjective colored =>
+            one(CrazyEightsCard.hasColor(drop.card, colored.color)),
         ObjectiveKind.ChangeColor or ObjectiveKind.ChangeColorLessThan => one(changesColor(drop)),
         ObjectiveKind.ChangeDirection => one(CrazyEightsCard.isReverse(drop.card)),
         ObjectiveKind.Skip => one(isOpponentSkipped(drop)),
@@ -52,6 +53,7 @@ public class CrazyEightsObjectiveProcessor(CrazyEightsObjective row) : MissionOb
     {
         CardStatus status = drop.status!;
         int afterNext = (drop.place + 2 * status.direction + status.numPlayers) % status.numPlayers;
-        return (CrazyEightsCard.isSkip(drop.card) || CrazyEightsCard.isStackingCard(drop.card)) && status.playerOnTurn == afterNext;
+        return status.playerOnTurn == afterNext
+            && (CrazyEightsCard.isSkip(drop.card) || CrazyEightsCard.isStackingCard(drop.card));
     }
 }

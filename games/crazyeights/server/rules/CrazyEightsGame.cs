@@ -2,7 +2,7 @@ using core;
 
 namespace crazyeights;
 
-/// <summary>The rules. Every answer to a player's move is a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
+/// <summary>The rules. They answer a move with a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
 public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
 {
     private const int MOST_DRAWS_IN_A_ROW = 2;
@@ -213,7 +213,8 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
     private Shield shieldOf(int seat) => model.players.player(seat).shield;
 
     /// <summary>The next seat may answer where stacking is on and it can; otherwise it draws.</summary>
-    private void processStackingCardDrop(CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place, string color)
+    private void processStackingCardDrop(
+        CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place, string color)
     {
         int drawer = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         status.stackedCards += amount;

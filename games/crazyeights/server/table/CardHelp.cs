@@ -48,7 +48,7 @@ public class CardHelp(CardServerGame table)
         }
     }
 
-    /// <summary>Gives the person a card he can play, and an opponent close to winning one he can't. Changes the texts too.</summary>
+    /// <summary>Gives the person a card that fits, and an opponent close to winning one that doesn't. Changes the texts too.</summary>
     public void shuffleDraw(int drawer, List<string> cards)
     {
         int person = findUserPlace();
@@ -112,14 +112,16 @@ public class CardHelp(CardServerGame table)
         MissionObjective wanted = open[Utils.rand(open.Count)];
         ObjectiveKind? kind = CrazyEightsObjective.kindOf(wanted.objectiveType);
         string? bottomColor = isAfterDeal ? null : game.crazyEightsModel().crazyEightsStatus().bottomCard?.suit;
-        if (kind != ObjectiveKind.ChangeColorExact && Utils.rand(10) < KEEP_COLOR_CASES && mission.objectives.Exists(objective =>
-            !open.Contains(objective) && CrazyEightsObjective.kindOf(objective.objectiveType) == ObjectiveKind.ChangeColorExact))
+        bool mustKeepColor = mission.objectives.Except(open)
+            .Any(completed => CrazyEightsObjective.kindOf(completed.objectiveType) == ObjectiveKind.ChangeColorExact);
+        if (kind != ObjectiveKind.ChangeColorExact && mustKeepColor && Utils.rand(10) < KEEP_COLOR_CASES)
         {
             return CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: true);
         }
         return kind switch
         {
-            ObjectiveKind.ChangeColorExact => CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: false),
+            ObjectiveKind.ChangeColorExact =>
+                CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: false),
             ObjectiveKind.Win or ObjectiveKind.CollectPoints => isBetterForPoints(),
             ObjectiveKind.Skip => CrazyEightsCardStrength.strongerForSkip(c1),
             ObjectiveKind.AttackCards => CrazyEightsCardStrength.strongerForAttackCards(c1, c2),

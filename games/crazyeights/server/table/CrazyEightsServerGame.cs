@@ -46,8 +46,8 @@ public class CrazyEightsServerGame : CardServerGame
             : status.result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? BONUS_FAR_BEHIND : 0;
         bool boosters = table.crazyEightsSettings().boostersEnabled;
         CrazyEightsMove? move = isStrong ? MissionMoves.missionMove(model, place) : null;
-        move ??= isSuper && boosters ? CrazyEightsGameUtil.superCardMove(table, player, place) : null;
-        move ??= CrazyEightsGameUtil.computerPlayMove(place, CrazyEightsGameUtil.cardsOf(table.playerCards(place)),
+        move ??= isSuper && boosters ? ComputerMoves.superCardMove(table, player, place) : null;
+        move ??= ComputerMoves.computerPlayMove(place, CrazyEightsGameUtil.cardsOf(table.playerCards(place)),
             CrazyEightsGameUtil.findTeamMatesCards(table, place), status.bottomCard, status.currentColor, status.gameStatus,
             skill + bonus, status.stackedCards, boosters);
         if (move != null)

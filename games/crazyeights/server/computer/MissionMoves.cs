@@ -1,4 +1,5 @@
 using core;
+using static crazyeights.ComputerMoves;
 using static crazyeights.CrazyEightsGameUtil;
 
 namespace crazyeights;
@@ -14,9 +15,11 @@ public static class MissionMoves
         CrazyEightsModel table = ((CrazyEightsGame)model.game).crazyEightsModel();
         List<CrazyEightsCard> valid = validDrops(table);
         Candidate? best = model.mission?.objectives.Where(objective => !objective.completed(model.missionSecondTry))
-            .SelectMany(objective => CrazyEightsObjective.kindOf(objective.objectiveType) is ObjectiveKind.Win or ObjectiveKind.CollectPoints
-                ? [winningDrop(table, place, valid)]
-                : valid.Select(card => drop(objective, card, table.crazyEightsStatus().currentColor)))
+            .SelectMany(objective => CrazyEightsObjective.kindOf(objective.objectiveType) switch
+            {
+                ObjectiveKind.Win or ObjectiveKind.CollectPoints => [winningDrop(table, place, valid)],
+                _ => valid.Select(card => drop(objective, card, table.crazyEightsStatus().currentColor)),
+            })
             .MaxBy(candidate => candidate?.weight);
         return best == null ? null : new CrazyEightsDropCardMove { place = place, card = best.card.hash, nextColor = best.color };
     }
