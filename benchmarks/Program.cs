@@ -4,12 +4,24 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Reports;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using tests;
 
 // dotnet run -c Release --project benchmarks -- --filter '*'
-if (args is ["idle"])
+switch (args)
 {
-    IdleWorkers.measure();
-    return 0;
+    case ["idle"]:
+        IdleWorkers.measure();
+        return 0;
+    case ["memory", var games]:
+        CrazyEightsGames.measureMemory(int.Parse(games));
+        return 0;
+    case ["wild", var games]:
+        WildTable.playMatches(int.Parse(games));
+        Console.WriteLine(string.Join("\n", WildTable.seen));
+        return 0;
+    case ["skill", var games]:
+        Console.WriteLine($"skill 0.9 won {ComputerTable.contest(0.9f, 0.2f, int.Parse(games))} of {games} games against 0.2");
+        return 0;
 }
 IConfig config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
 int missed = 0;

@@ -5,7 +5,16 @@ public class LocalMission : Serializable
 {
     public const int TYPE = 819;
 
-    public LocalMission() => type = TYPE;
+    private readonly MissionObjectiveProcessorPool missionObjectiveProcessorPool;
+
+    /// <summary>For those who only look at it.</summary>
+    public LocalMission() : this(new MissionObjectiveProcessorPool()) { }
+
+    public LocalMission(MissionObjectiveProcessorPool missionObjectiveProcessorPool)
+    {
+        type = TYPE;
+        this.missionObjectiveProcessorPool = missionObjectiveProcessorPool;
+    }
 
     public MissionGeneralInfo generalInfo { get; set; } = null!;
     public MissionGameInfo gameInfo { get; set; } = null!;
@@ -24,6 +33,30 @@ public class LocalMission : Serializable
 
     /// <summary>Milliseconds left; for the client alone.</summary>
     public long expiresIn { get; set; }
+
+    public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
+
+    /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
+    public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
+    {
+        bool isSecondTry = serverGameModel.missionSecondTry;
+        if (move is PlayerMove { place: var place } && serverGameModel.users.findUserBySeatingPlace(place) != null)
+        {
+            missionConstraints.increaseMoveAttempts(isSecondTry);
+        }
+        if (move is FinishGameMove)
+        {
+            missionConstraints.increaseMatchAttempts(isSecondTry);
+        }
+        // all that is still open must want the end
+        bool finishGame = true;
+        foreach (MissionObjective objective in objectives)
+        {
+            MissionProcessingResult result = missionObjectiveProcessorPool.processObjective(objective, serverGameModel, move);
+            finishGame &= result.finishGame || objective.completed(isSecondTry);
+        }
+        return new MissionProcessingResult { finishGame = finishGame && !completed(isSecondTry) };
+    }
 }
 
 public class LocalMissionSerializer(SerializersPool pool)

@@ -22,6 +22,30 @@ public class MissionConstraints : Serializable
 
     public int timeCompleted { get; set; }
     public int secondTryTimeCompleted { get; set; }
+
+    public void increaseMoveAttempts(bool secondTry)
+    {
+        if (secondTry)
+        {
+            secondTryMoveAttempts++;
+        }
+        else
+        {
+            moveAttempts++;
+        }
+    }
+
+    public void increaseMatchAttempts(bool secondTry)
+    {
+        if (secondTry)
+        {
+            secondTryMatchAttempts++;
+        }
+        else
+        {
+            matchAttempts++;
+        }
+    }
 }
 
 public class MissionConstraintsSerializer(SerializersPool pool)

@@ -6,6 +6,8 @@ public class MissionLessThanObjective : MissionObjective
     public const int TYPE = 826;
 
     public MissionLessThanObjective() => type = TYPE;
+
+    public override bool completed(bool secondTry) => !base.completed(secondTry);
 }
 
 public class MissionLessThanObjectiveSerializer(SerializersPool pool)

@@ -11,6 +11,8 @@ public class MissionObjective : Serializable
     public int points { get; set; }
     public int secondTryPoints { get; set; }
     public int targetPoints { get; set; }
+
+    public virtual bool completed(bool secondTry) => (secondTry ? secondTryPoints : points) >= targetPoints;
 }
 
 public class MissionObjectiveSerializer(SerializersPool pool)

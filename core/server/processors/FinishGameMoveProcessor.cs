@@ -21,7 +21,7 @@ public class FinishGameMoveProcessor(CardServerGame table) : MoveProcessor<Finis
         model.finishedWithTotalWinner = move.finishSession;
         move.users = [.. model.users.findAllUsers().Select(user => user.createClientUser())];
         sendAnswerBack(move, ResultCode.SUCCESS, senderId);
-        sendMissionUpdate();
+        processMission(move);
     }
 
     private void updateRatings()

@@ -84,6 +84,13 @@ public abstract class MoveProcessor(CardServerGame table)
         return false;
     }
 
+    /// <summary>Shows a move to the mission of this table, if there is one, and tells the player how far it is.</summary>
+    protected void processMission(Move move)
+    {
+        model.mission?.processMove(model, move);
+        sendMissionUpdate();
+    }
+
     /// <summary>Tells the player how far the mission of this table is.</summary>
     protected void sendMissionUpdate()
     {

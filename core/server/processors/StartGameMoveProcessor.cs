@@ -26,6 +26,6 @@ public class StartGameMoveProcessor(CardServerGame table) : MoveProcessor<StartG
             model.movesPlayed.newGameStarted();
         }
         sendAnswerBack(move, answer, senderId);
-        sendMissionUpdate();
+        processMission(move);
     }
 }

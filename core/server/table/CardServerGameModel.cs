@@ -94,7 +94,12 @@ public class CardServerGameModel(
     }
 
     /// <summary>Games won by who plays the seat, at most the cap; a computer counts the more the weaker it plays.</summary>
-    public int wins(int place, int cap) => game.model.players.isComputer(place)
+    public int wins(int place, int cap) => successes(place, cap, user => user.wins(game.model.gameType()));
+
+    /// <summary>The same with passed missions.</summary>
+    public int passedMissions(int place, int cap) => successes(place, cap, user => user.passedMissions(game.model.gameType()));
+
+    private int successes(int place, int cap, Func<User, int> count) => game.model.players.isComputer(place)
         ? (int)((1 - computerSkill) * cap * 1.5f)
-        : Math.Min(cap, users.findUserBySeatingPlace(place)?.user.wins(game.model.gameType()) ?? 0);
+        : Math.Min(cap, users.findUserBySeatingPlace(place) is { } person ? count(person.user) : 0);
 }

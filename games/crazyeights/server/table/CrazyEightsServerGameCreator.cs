@@ -1,4 +1,5 @@
 using core;
+using crazy2vs2;
 
 namespace crazyeights;
 
@@ -7,7 +8,6 @@ public class CrazyEightsServerGameCreator(
     CardModelConfig modelConfig, GlobalUsers globalUsers, MessageSender messageSender, Config config, RatingUtil ratingUtil,
     Timer timer) : ServerGameCreator
 {
-    private readonly CrazyEightsGameUtil gameUtil = new();
     private readonly CrazyEightsModelUtil modelUtil = new();
 
     public CrazyEightsGame createGame(int numPlayers)
@@ -29,6 +29,6 @@ public class CrazyEightsServerGameCreator(
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(ratingUtil, timer), timer);
-        return new CrazyEightsServerGame(model, gameUtil, config, messageSender, modelUtil, timer);
+        return new CrazyEightsServerGame(model, config, messageSender, modelUtil, timer);
     }
 }
