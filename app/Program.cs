@@ -1,1 +1,67 @@
-Console.WriteLine("nothing to play yet");
+using System.Runtime.InteropServices;
+using app;
+using art;
+using engine;
+
+Options options;
+try
+{
+    options = Options.parse(args);
+}
+catch (FormatException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    return 2;
+}
+Application.launchUrl = options.link;
+Application.speed = core.Speed.factor = options.speed;
+core.Logger.sink = new EngineLog();
+Resources.source = new Art();
+using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
+using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
+
+Screen.resize(options.size.width, options.size.height);
+if (!options.headless && GameWindow.open(Application.productName, Screen.width, Screen.height) is { } reason)
+{
+    Console.Error.WriteLine(reason);
+    return 1;
+}
+if (!options.headless && options.picture == null)
+{
+    SoundDevice.open();
+}
+using var store = new SavedValues(options.data);
+ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
+if (options.language != null)
+{
+    store.setString("language", options.language);
+}
+if (options.show != null && !Showcase.show(options.show))
+{
+    Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
+    return 2;
+}
+if (options.autoplay)
+{
+    new Autoplay(new Random()).start();
+}
+
+if (options.headless)
+{
+    Application.runHeadless();
+}
+else if (options.picture != null)
+{
+    return GameWindow.savePicture(options.picture) ? 0 : 1;
+}
+else
+{
+    GameWindow.run();
+}
+return 0;
+
+static void endInPeace(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    Application.quit();
+}

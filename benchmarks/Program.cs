@@ -1,1 +1,45 @@
-BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+using System.Reflection;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Reports;
+using BenchmarkDotNet.Running;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using tests;
+
+// dotnet run -c Release --project benchmarks -- --filter '*'
+switch (args)
+{
+    case ["idle"]:
+        IdleWorkers.measure();
+        return 0;
+    case ["memory", var games]:
+        CrazyEightsGames.measureMemory(int.Parse(games));
+        return 0;
+    case ["wild", var games]:
+        WildTable.playMatches(int.Parse(games));
+        Console.WriteLine(string.Join("\n", WildTable.seen));
+        return 0;
+    case ["skill", var games]:
+        Console.WriteLine($"skill 0.9 won {ComputerTable.contest(0.9f, 0.2f, int.Parse(games))} of {games} games against 0.2");
+        return 0;
+}
+IConfig config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
+int missed = 0;
+foreach (Summary summary in BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config))
+{
+    double? reference = summary.Reports.FirstOrDefault(report => report.BenchmarkCase.Descriptor.Baseline)?.ResultStatistics?.Mean;
+    foreach (BenchmarkReport report in summary.Reports)
+    {
+        if (report.BenchmarkCase.Descriptor.WorkloadMethod.GetCustomAttribute<BudgetAttribute>() is not { } budget)
+        {
+            continue;
+        }
+        double milliseconds = report.ResultStatistics?.Mean / reference * Reference.MILLISECONDS ?? double.NaN;
+        long bytes = report.GcStats.GetBytesAllocatedPerOperation(report.BenchmarkCase) ?? 0;
+        bool kept = milliseconds <= budget.milliseconds && bytes <= budget.bytes;
+        missed += kept ? 0 : 1;
+        Console.WriteLine($"{(kept ? "kept  " : "MISSED")} {report.BenchmarkCase.Descriptor.WorkloadMethodDisplayInfo}: "
+            + $"{milliseconds:0.000} of {budget.milliseconds} ms, {bytes} bytes");
+    }
+}
+return missed == 0 ? 0 : 1;

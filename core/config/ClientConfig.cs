@@ -34,7 +34,10 @@ public class ClientConfig
         {
             (energyStrategy ??= new EnergyStrategy()).update(clientConfig.energyStrategy);
         }
-        connectivityConfig = clientConfig.connectivityConfig ?? connectivityConfig;
+        if (clientConfig.connectivityConfig != null)
+        {
+            (connectivityConfig ??= new ConnectivityConfig()).update(clientConfig.connectivityConfig);
+        }
         if (clientConfig.introConfig != null)
         {
             (introConfig ??= new IntroConfig()).update(clientConfig.introConfig);

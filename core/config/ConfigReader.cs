@@ -2,17 +2,17 @@ using System.Text.Json;
 
 namespace core;
 
-/// <summary>Reads a configuration; unknown keys are ignored, missing ones keep their defaults.</summary>
+/// <summary>Reads a configuration; unknown keys are ignored, missing ones keep their defaults. A bad text is a <see cref="JsonException"/>.</summary>
 public static class ConfigReader
 {
     private static readonly JsonSerializerOptions OPTIONS = new()
     {
-        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, RespectNullableAnnotations = true,
     };
 
     public static Config load(TextResources resources, string name) =>
         parse(resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing"));
 
     public static Config parse(string json) =>
-        JsonSerializer.Deserialize<Config>(json, OPTIONS) ?? throw new FormatException("the configuration is empty");
+        JsonSerializer.Deserialize<Config>(json, OPTIONS) ?? throw new JsonException("the configuration is empty");
 }

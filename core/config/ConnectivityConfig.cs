@@ -6,4 +6,7 @@ public class ConnectivityConfig
     public bool enabled { get; set; }
     public string url { get; set; } = "";
     public int statusCode { get; set; }
+
+    public void update(ConnectivityConfig connectivityConfig) =>
+        (enabled, url, statusCode) = (connectivityConfig.enabled, connectivityConfig.url, connectivityConfig.statusCode);
 }

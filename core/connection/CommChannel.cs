@@ -6,6 +6,7 @@ public interface CommChannel
     /// <summary>Called, on any thread, when there may be something to read; a channel that can't tell never calls.</summary>
     Action? readable { set; }
 
+    /// <summary>Takes all or nothing. A channel that breaks in the middle of a text takes nothing more.</summary>
     void writeBytes(byte[] bytes);
 
     /// <summary>Copies what is there now and gives its length; 0 for nothing yet, -1 for the end of the stream.</summary>

@@ -7,7 +7,7 @@ public class CommunicationException(string message, Exception? cause = null) : E
 public class NotConnectedException(string message) : CommunicationException(message);
 
 /// <summary>The peer said goodbye, or it has been away for too long.</summary>
-public class DisconnectedException : Exception;
+public class DisconnectedException(Exception? cause = null) : Exception("The connection has ended", cause);
 
 /// <summary>The first failure of a connection that may still come back.</summary>
-public class InitialDisconnectException : Exception;
+public class InitialDisconnectException(Exception? cause = null) : Exception("The connection broke", cause);

@@ -6,6 +6,8 @@ public class Connection
     private const int LOCK_WAIT_MS = 20;
     private const int HANDSHAKE_LIMIT_MS = 10000;
 
+    private static long made;
+
     private readonly object readLock = new();
     private readonly object writeLock = new();
     private readonly CommChannel commChannel;
@@ -27,11 +29,30 @@ public class Connection
         createdAt = lastActivityAt = timer.millis();
     }
 
+    /// <summary>Transports are numbered in the order in which they were made.</summary>
+    public long number { get; } = Interlocked.Increment(ref made);
+
     /// <summary>Not announced to the side that reads it yet.</summary>
     public bool isNew { get; private set; } = true;
 
     /// <summary>When the last text was read or written.</summary>
     public long lastActivity => Volatile.Read(ref lastActivityAt);
+
+    public bool isClosed
+    {
+        get
+        {
+            try
+            {
+                commChannel.checkIfConnected();
+                return false;
+            }
+            catch (NotConnectedException)
+            {
+                return true;
+            }
+        }
+    }
 
     public int receivedPings => Volatile.Read(ref pingsToAnswer);
     public int sentPings => Volatile.Read(ref pingsUnanswered);
@@ -63,17 +84,8 @@ public class Connection
         }
         bool sent = whileLocked(writeLock, () =>
         {
-            try
-            {
-                commChannel.writeBytes(coder!.encodeString(msg));
-                return true;
-            }
-            catch
-            {
-                // a part may be on its way; what follows would be mixed into it
-                commChannel.disconnect();
-                throw;
-            }
+            commChannel.writeBytes(coder!.encodeString(msg));
+            return true;
         });
         if (sent)
         {
@@ -101,14 +113,22 @@ public class Connection
         var next = new byte[1];
         while (codesRead < codes.Length && commChannel.readBytes(next) == 1)
         {
-            codes[codesRead++] = next[0];
+            if (next[0] <= EncoderConfig.LARGEST_CODE)
+            {
+                codes[codesRead++] = next[0];
+            }
         }
         if (codesRead == codes.Length)
         {
             established(new EncoderConfig(codes));
             return true;
         }
-        return timer.millis() - createdAt <= HANDSHAKE_LIMIT_MS ? false : throw new CommunicationException("No handshake");
+        if (timer.millis() - createdAt > HANDSHAKE_LIMIT_MS)
+        {
+            commChannel.disconnect();
+            throw new CommunicationException("No handshake");
+        }
+        return false;
     }
 
     private void established(EncoderConfig config)

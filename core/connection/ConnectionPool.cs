@@ -16,20 +16,24 @@ public class ConnectionPool(Config config, Timer timer)
     public VirtualConnection? connection(int pos) => pos >= 0 && pos < pool.Length ? Volatile.Read(ref pool[pos]) : null;
 
     /// <summary>Gives the new connection's id.</summary>
-    public int newConnection(CommChannel commChannel)
+    public int newConnection(CommChannel commChannel) => add(commChannel, isTemporary: false);
+
+    /// <summary>
+    /// For a client that takes up a broken connection: gives the id of a temporary one, over which it presents the token of the
+    /// broken one.
+    /// </summary>
+    public int newTemporaryConnection(int broken, CommChannel commChannel)
     {
-        int id = idPool.newId();
-        if (id >= pool.Length)
+        connection(broken)?.awaitTransport();
+        for (int pos = 0; pos < pool.Length; pos++)
         {
-            commChannel.disconnect();
-            throw new InvalidOperationException("ConnectionPool is full");
+            if (connection(pos) is { isTemporary: true } earlierAttempt)
+            {
+                earlierAttempt.awaitTransport();
+                removeConnection(pos);
+            }
         }
-        logger.d($"New Connection '{id}' server: '{config.isServer}'");
-        var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer);
-        Volatile.Write(ref pool[id], new VirtualConnection(transport, timer) { commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id) });
-        commChannel.readable = () => readable?.Invoke();
-        readable?.Invoke();
-        return id;
+        return add(commChannel, isTemporary: true);
     }
 
     public void removeConnection(int pos)
@@ -51,10 +55,39 @@ public class ConnectionPool(Config config, Timer timer)
         int found = Array.FindIndex(pool, slot => slot?.reconnectToken == toConnectionWithReconnectToken);
         if (found >= 0 && found != fromConnectionId && connection(fromConnectionId) is { } newer)
         {
-            connection(found)!.swapTransport(newer);
+            if (!connection(found)!.takeTransport(newer))
+            {
+                return -1;
+            }
             removeConnection(fromConnectionId);
         }
         return found;
+    }
+
+    /// <summary>
+    /// Broken links inside the process that nobody will take up again, because its one client goes on with this one.
+    /// </summary>
+    public List<int> abandonedFor(int connectionInUse) => config is { isServer: true, isLocal: true }
+        ? [.. Enumerable.Range(0, pool.Length).Where(id => id != connectionInUse && connection(id) is { isClosed: true })]
+        : [];
+
+    private int add(CommChannel commChannel, bool isTemporary)
+    {
+        int id = idPool.newId();
+        if (id >= pool.Length)
+        {
+            commChannel.disconnect();
+            throw new InvalidOperationException("ConnectionPool is full");
+        }
+        logger.d($"New Connection '{id}' server: '{config.isServer}'");
+        var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer);
+        Volatile.Write(ref pool[id], new VirtualConnection(transport, timer)
+        {
+            commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id), isTemporary = isTemporary,
+        });
+        commChannel.readable = () => readable?.Invoke();
+        readable?.Invoke();
+        return id;
     }
 
     /// <summary>The link between the client and the server in the same process is never judged by its silence.</summary>

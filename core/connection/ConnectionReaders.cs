@@ -59,7 +59,7 @@ public class ConnectionReaders : Looper
             {
                 return false;
             }
-            if (serializer.decode<Message>(text) is { } message)
+            if (decode(text) is { } message)
             {
                 messageProcessor.processMessage(message, pos);
             }
@@ -80,6 +80,19 @@ public class ConnectionReaders : Looper
             Monitor.Exit(readLocks[pos]);
         }
         return false;
+    }
+
+    private Message? decode(string text)
+    {
+        try
+        {
+            return serializer.decode<Message>(text);
+        }
+        catch (FormatException) when (VirtualConnection.holdsToken(text))
+        {
+            // the exception quotes the text, and it will be logged
+            throw new FormatException("a message with a token can't be read");
+        }
     }
 
     private void handleDisconnect(int pos)

@@ -4,6 +4,7 @@ namespace core;
 public class EncoderConfig
 {
     public const int HANDSHAKE_BYTES = 6;
+    public const int LARGEST_CODE = 127;
 
     private const int LARGEST_VALUE = 126;
 

@@ -5,12 +5,12 @@ public class LocalConnectionListener(ConnectionPool connectionPool)
 {
     private static readonly Logger logger = new("LocalConnectionListener");
 
-    public void accept(LocalCommChannel localCommChannel)
+    public void accept(CommChannel channel)
     {
         logger.d("Received new connection");
         try
         {
-            connectionPool.newConnection(localCommChannel);
+            connectionPool.newConnection(channel);
         }
         catch (InvalidOperationException exception)
         {

@@ -1,18 +1,22 @@
 namespace core;
 
 /// <summary>
-/// A worker with threads of its own that repeat one unit of work. A pause is the longest it waits:
-/// <see cref="wake"/> ends it.
+/// A worker with threads of its own that repeat one unit of work. Whoever gives it something to do calls <see cref="wake"/>;
+/// work that also depends on time asks for a <see cref="pause"/>, which is the longest it waits.
 /// </summary>
 public abstract class Looper(int numThreads, string threadPrefix)
 {
     private const int PAUSE_MS = 10;
+    private const int IDLE_MS = 1000;
+    private const int HELPERS_REST = 10;
 
     private static readonly Logger logger = new("Looper");
 
+    [ThreadStatic]
+    private static int pauseMs;
+
     private readonly object gate = new();
     private readonly bool[] running = new bool[numThreads];
-    private readonly ThreadLocal<int> ringsSeen = new();
     private bool go;
     private int rings;
 
@@ -44,39 +48,26 @@ public abstract class Looper(int numThreads, string threadPrefix)
         }
     }
 
-    /// <summary>There is something to do.</summary>
+    /// <summary>There is something to do for one of the items.</summary>
     public void wake()
     {
         lock (gate)
         {
             rings++;
-            Monitor.PulseAll(gate);
+            Monitor.Pulse(gate);
         }
     }
 
     protected abstract void doWork();
 
-    /// <summary>Waits, unless there was news since this pass began.</summary>
-    protected void pause(int ms)
-    {
-        long end = Environment.TickCount64 + Speed.realMillis(ms);
-        lock (gate)
-        {
-            while (go && rings == ringsSeen.Value)
-            {
-                long left = end - Environment.TickCount64;
-                if (left <= 0 || !Monitor.Wait(gate, (int)left))
-                {
-                    return;
-                }
-            }
-        }
-    }
+    /// <summary>Asks for the next pass after this time, even if nobody wakes the worker.</summary>
+    protected static void pause(int ms) => pauseMs = PAUSE_MS + ms;
 
     private void loop(int item)
     {
         while (true)
         {
+            int ringsSeen;
             lock (gate)
             {
                 if (!go)
@@ -84,8 +75,9 @@ public abstract class Looper(int numThreads, string threadPrefix)
                     running[item] = false;
                     return;
                 }
-                ringsSeen.Value = rings;
+                ringsSeen = rings;
             }
+            pauseMs = IDLE_MS;
             try
             {
                 doWork();
@@ -93,8 +85,23 @@ public abstract class Looper(int numThreads, string threadPrefix)
             catch (Exception exception)
             {
                 logger.i(exception);
+                pause(0);
             }
-            pause(PAUSE_MS);
+            // the first item keeps the time; the others are there for when it is busy
+            rest(ringsSeen, item == 0 ? pauseMs : (long)pauseMs * HELPERS_REST);
+        }
+    }
+
+    /// <summary>Not at all when somebody rang since the pass began.</summary>
+    private void rest(int ringsSeen, long millis)
+    {
+        long end = Environment.TickCount64 + Speed.realMillis(millis);
+        lock (gate)
+        {
+            while (go && rings == ringsSeen && end - Environment.TickCount64 is > 0 and var left)
+            {
+                Monitor.Wait(gate, (int)left);
+            }
         }
     }
 }

@@ -6,16 +6,16 @@ namespace core;
 public class NetworkCommChannel : CommChannel
 {
     private const int BUFFER_BYTES = 4096;
-    private const int SEND_TIMEOUT_MS = 500;
+    private const int SEND_WAIT_MS = 100;
     private const int READ_WAIT_US = 10000;
 
     private readonly Socket socket;
+    private Task sending = Task.CompletedTask;
 
     public NetworkCommChannel(Socket socket)
     {
         this.socket = socket;
-        (socket.SendBufferSize, socket.ReceiveBufferSize) = (BUFFER_BYTES, BUFFER_BYTES);
-        (socket.SendTimeout, socket.NoDelay) = (SEND_TIMEOUT_MS, true);
+        (socket.SendBufferSize, socket.ReceiveBufferSize, socket.NoDelay) = (BUFFER_BYTES, BUFFER_BYTES, true);
     }
 
     public Action? readable
@@ -23,13 +23,17 @@ public class NetworkCommChannel : CommChannel
         set { } // readers ask the socket in every pass
     }
 
+    /// <summary>What the peer does not take at once goes on in the background, and later texts wait for it.</summary>
     public void writeBytes(byte[] bytes)
     {
         checkIfConnected();
-        for (int sent = 0; sent < bytes.Length;)
+        if (!sending.Wait(SEND_WAIT_MS))
         {
-            sent += socket.Send(bytes, sent, bytes.Length - sent, SocketFlags.None);
+            throw new CommunicationException("The peer reads too slowly");
         }
+        sending = send(bytes);
+        // tells a failure that is known already
+        sending.Wait(0);
     }
 
     public int readBytes(byte[] bytes)
@@ -37,11 +41,11 @@ public class NetworkCommChannel : CommChannel
         checkIfConnected();
         try
         {
-            // asked first: a receive that timed out would leave the socket unreliable
-            return socket.Poll(READ_WAIT_US, SelectMode.SelectRead) && socket.Available > 0 ? socket.Receive(bytes) : 0;
+            return socket.Poll(READ_WAIT_US, SelectMode.SelectRead) ? socket.Receive(bytes) : 0;
         }
         catch (SocketException)
         {
+            // the socket knows now that it is not connected any more
             return 0;
         }
     }
@@ -55,4 +59,21 @@ public class NetworkCommChannel : CommChannel
     }
 
     public void disconnect() => socket.Dispose();
+
+    private async Task send(byte[] bytes)
+    {
+        try
+        {
+            for (int sent = 0; sent < bytes.Length;)
+            {
+                sent += await socket.SendAsync(bytes.AsMemory(sent)).ConfigureAwait(false);
+            }
+        }
+        catch (Exception)
+        {
+            // a part may have gone out, and nothing may be joined to it
+            disconnect();
+            throw;
+        }
+    }
 }

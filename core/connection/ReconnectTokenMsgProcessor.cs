@@ -20,8 +20,18 @@ public class ReconnectTokenMsgProcessor(ConnectionPool connectionPool, MessageSe
             {
                 serverDispatcher.commDisconnected(commId);
                 commId = found;
+                removeAbandoned(found);
             }
         }
         sender.sendMessage(msg, commId);
+    }
+
+    private void removeAbandoned(int connectionInUse)
+    {
+        foreach (int id in connectionPool.abandonedFor(connectionInUse))
+        {
+            connectionPool.removeConnection(id);
+            serverDispatcher.commDisconnected(id);
+        }
     }
 }

@@ -9,15 +9,15 @@ namespace core;
 /// </summary>
 public class VirtualConnection(Connection connection, Timer timer)
 {
-    private const int MAX_DISCONNECT_MS = 30000;
     private const int MAX_IDLE_MS = 50000;
     private const int MAX_UNANSWERED_PINGS = 10;
     private const int FAILURE_AT_HELD = 300;
     private const int BREAK_AT_HELD = 250;
     private const int MAX_CONTROL_TEXTS = 350;
     private const int CONFIRM_EVERY = 10;
+    private const int MAX_READ_AT_ONCE = 100;
     private const int SAME_GAP_REST_MS = 1000;
-    private const long NEVER = -1;
+    private const int GAP_CARE_MS = 5000;
 
     private const string PING = "ping";
     private const string PONG = "pong";
@@ -30,16 +30,28 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     private readonly OutgoingMessages outgoingMessages = new();
     private readonly object outgoingMessagesLock = new();
+    private readonly object readingLock = new();
     private readonly ConcurrentQueue<string> controlMessages = new();
-    private readonly object failureLock = new();
+    private readonly FailureClock failure = new(timer);
     private volatile Connection currentConnection = connection;
-    private long disconnectedOn = NEVER;
-    private bool initialDisconnectThrown;
     private int countReceived = -1;
+    private bool hasEnded;
     private (int number, long at, Connection on)? lastGap;
+    private (int number, long at)? askedGap;
+    private long transportChangedAt = -GAP_CARE_MS;
 
-    /// <summary>Secret: who names it gets this conversation.</summary>
-    public string reconnectToken { get; set; } = Guid.NewGuid().ToString();
+    /// <summary>Secret: who names it gets this conversation. A connection that is given one is not temporary any more.</summary>
+    public string reconnectToken
+    {
+        get;
+        set => (field, isTemporary) = (value, false);
+    } = Guid.NewGuid().ToString();
+
+    /// <summary>
+    /// True for a client's connection that only presents the token of another one. Numbered texts that come over it belong to
+    /// that other one, which asks for them once it has the transport.
+    /// </summary>
+    public bool isTemporary { get; set; }
 
     public int commId { get; init; }
 
@@ -56,9 +68,41 @@ public class VirtualConnection(Connection connection, Timer timer)
         return keepAlwaysAlive || (timer.millis() < now.lastActivity + MAX_IDLE_MS && now.sentPings < MAX_UNANSWERED_PINGS);
     }
 
-    /// <summary>Exchanges the transports of two connections.</summary>
-    public void swapTransport(VirtualConnection other) =>
-        (currentConnection, other.currentConnection) = (other.currentConnection, currentConnection);
+    public bool isClosed => currentConnection.isClosed;
+
+    /// <summary>
+    /// Goes on over the transport of another connection, which ends and keeps the old one. False for a late request: this
+    /// connection has a younger transport already.
+    /// </summary>
+    public bool takeTransport(VirtualConnection other)
+    {
+        // not while a text is on its way in or out: it would count for the wrong conversation
+        lock (other.readingLock)
+        lock (readingLock)
+        lock (outgoingMessagesLock)
+        {
+            if (other.currentConnection.number < currentConnection.number)
+            {
+                return false;
+            }
+            (currentConnection, other.currentConnection) = (other.currentConnection, currentConnection);
+            other.hasEnded = true;
+            (transportChangedAt, askedGap) = (timer.millis(), null);
+            // if the new one breaks too, that must be told again
+            failure.end();
+            return true;
+        }
+    }
+
+    /// <summary>
+    /// Closes the transport, because another one is on its way. Nobody says goodbye or hears the peer's: either would end the
+    /// conversation.
+    /// </summary>
+    public void awaitTransport()
+    {
+        failure.startTold();
+        currentConnection.disconnect();
+    }
 
     // ---- writing ----
 
@@ -66,7 +110,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     public void scheduleMessage(string msg)
     {
         int held;
-        if (msg is PING or PONG || msg.StartsWith(RECEIVED) || msg.StartsWith(GAP) || msg.StartsWith(TOKEN))
+        if (isControl(msg))
         {
             Connection now = currentConnection;
             if (msg == PING)
@@ -90,7 +134,7 @@ public class VirtualConnection(Connection connection, Timer timer)
         }
         if (held >= FAILURE_AT_HELD)
         {
-            startFailure();
+            failure.start();
         }
     }
 
@@ -116,6 +160,7 @@ public class VirtualConnection(Connection connection, Timer timer)
             }
             while (outgoingMessages.next() is var (number, text) && write(text))
             {
+                logger.d($"Sending message '{withoutContent(text)}' to '{commId}'");
                 outgoingMessages.markSent(number);
             }
         }
@@ -126,7 +171,14 @@ public class VirtualConnection(Connection connection, Timer timer)
     }
 
     /// <summary>Asks the peer for everything after the last text that arrived in order.</summary>
-    public void sendGap() => sendMessage(FormattableString.Invariant($"{GAP}{countReceived}"));
+    public void sendGap()
+    {
+        lock (readingLock)
+        {
+            askedGap = (countReceived, timer.millis());
+            sendMessage(FormattableString.Invariant($"{GAP}{countReceived}"));
+        }
+    }
 
     /// <summary>After a change of transport, gets texts going again that were written into the old one.</summary>
     public void repeatLast() => outgoingMessages.repeatLast();
@@ -148,24 +200,24 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     private bool write(string text)
     {
-        bool written = false;
+        Exception? reason = null;
         try
         {
-            written = currentConnection.sendMessage(text);
+            if (currentConnection.sendMessage(text))
+            {
+                failure.end();
+                return true;
+            }
         }
         catch (CommunicationException exception)
         {
-            logger.i($"can't write to '{commId}': {exception.InnerException?.Message ?? exception.Message}");
+            reason = exception.InnerException ?? exception;
         }
-        if (written)
+        if (failure.start())
         {
-            endFailure();
+            logger.d($"Can't send to '{commId}' now: {reason?.Message ?? "the transport is busy"}");
         }
-        else
-        {
-            startFailure();
-        }
-        return written;
+        return false;
     }
 
     // ---- reading ----
@@ -173,32 +225,43 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// <summary>The next text for the layer above, or null.</summary>
     public string? read()
     {
+        lock (readingLock)
+        {
+            return hasEnded ? null : readNext();
+        }
+    }
+
+    private string? readNext()
+    {
         try
         {
             if (outgoingMessages.countTotal() > BREAK_AT_HELD)
             {
-                handleDisconnect();
+                failure.start();
+                failure.checkTime();
             }
-            return preProcessMessage(currentConnection.read());
+            for (int i = 0; i < MAX_READ_AT_ONCE && currentConnection.read() is { } arrived; i++)
+            {
+                failure.end();
+                if (preProcessMessage(arrived) is { } text)
+                {
+                    logger.d($"Received message '{withoutContent(text)}' from '{commId}'");
+                    return text;
+                }
+            }
         }
-        catch (DisconnectedException)
+        catch (Exception exception) when (exception is not DisconnectedException)
         {
-            throw;
+            // what can't be read once is not read again: the next transport goes on
+            currentConnection.disconnect();
+            failure.readingFailed(isAlive(), exception);
         }
-        catch (Exception)
-        {
-            handleDisconnect();
-            return null;
-        }
+        return null;
     }
 
-    private string? preProcessMessage(string? msg)
+    /// <summary>Handles what concerns the connection alone, and gives the content of everything else.</summary>
+    private string? preProcessMessage(string msg)
     {
-        if (msg == null)
-        {
-            return null;
-        }
-        endFailure();
         switch (msg)
         {
             case PING:
@@ -210,12 +273,12 @@ public class VirtualConnection(Connection connection, Timer timer)
             case DISCONNECT:
                 throw new DisconnectedException();
         }
-        if (msg.StartsWith(RECEIVED))
+        if (msg.StartsWith(RECEIVED, StringComparison.Ordinal))
         {
             outgoingMessages.receivedTo(number(msg, RECEIVED.Length, msg.Length));
             return null;
         }
-        if (msg.StartsWith(GAP))
+        if (msg.StartsWith(GAP, StringComparison.Ordinal))
         {
             repeatFrom(number(msg, GAP.Length, msg.Length));
             return null;
@@ -227,9 +290,13 @@ public class VirtualConnection(Connection connection, Timer timer)
     {
         int bar = msg.IndexOf('|', 1);
         int received = number(msg, 1, Math.Max(bar, 1));
+        if (isTemporary)
+        {
+            return null;
+        }
         if (received != countReceived + 1)
         {
-            sendGap();
+            askForRepeat();
             return null;
         }
         countReceived = received;
@@ -238,6 +305,20 @@ public class VirtualConnection(Connection connection, Timer timer)
             sendMessage(FormattableString.Invariant($"{RECEIVED}{received}"));
         }
         return msg[(bar + 1)..];
+    }
+
+    /// <summary>
+    /// Some peers repeat everything for every request, and what they repeat would lead to more requests; so after a change of
+    /// transport one is enough for a while.
+    /// </summary>
+    private void askForRepeat()
+    {
+        long now = timer.millis();
+        bool justAsked = askedGap is { } asked && asked.number == countReceived && now - asked.at < SAME_GAP_REST_MS;
+        if (!justAsked || now - transportChangedAt >= GAP_CARE_MS)
+        {
+            sendGap();
+        }
     }
 
     /// <summary>Every repeated text is answered with the same request; following each one would feed the replay for ever.</summary>
@@ -257,47 +338,15 @@ public class VirtualConnection(Connection connection, Timer timer)
             ? value
             : throw new FormatException("a text without a valid number");
 
-    // ---- failures ----
+    // ---- kinds of texts ----
 
-    private void endFailure()
-    {
-        lock (failureLock)
-        {
-            disconnectedOn = NEVER;
-        }
-    }
+    public static bool holdsToken(string msg) => msg.StartsWith(TOKEN, StringComparison.Ordinal);
 
-    private void startFailure()
-    {
-        lock (failureLock)
-        {
-            if (disconnectedOn == NEVER)
-            {
-                (initialDisconnectThrown, disconnectedOn) = (false, timer.millis());
-            }
-        }
-    }
+    private static bool isControl(string msg) => msg is PING or PONG
+        || msg.StartsWith(RECEIVED, StringComparison.Ordinal)
+        || msg.StartsWith(GAP, StringComparison.Ordinal)
+        || holdsToken(msg);
 
-    /// <summary>Tells the first failure of a live connection, is silent for a while, and then gives it up.</summary>
-    private void handleDisconnect()
-    {
-        lock (failureLock)
-        {
-            long now = timer.millis();
-            if (disconnectedOn == NEVER)
-            {
-                disconnectedOn = now;
-            }
-            else if (initialDisconnectThrown)
-            {
-                if (now <= disconnectedOn + MAX_DISCONNECT_MS)
-                {
-                    return;
-                }
-                throw new DisconnectedException();
-            }
-            initialDisconnectThrown = true;
-            throw isAlive() ? new InitialDisconnectException() : new DisconnectedException();
-        }
-    }
+    /// <summary>The number and the type of a text; what follows may hold tokens and private ids, which no log may have.</summary>
+    private static string withoutContent(string text) => text[..(text.IndexOf('[') + 1)];
 }

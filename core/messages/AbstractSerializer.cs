@@ -14,9 +14,6 @@ public abstract class AbstractSerializer(int type, SerializersPool serializersPo
 
     public abstract void deserializeContent(Serializable record, Tokenizer fields);
 
-    public string serializeContent(Serializable record) =>
-        TextBuffer.write((this, record), static (output, job) => job.Item1.writeContent(output, job.record));
-
     public string serialize(Serializable record) =>
         TextBuffer.write((this, record), static (output, job) => job.Item1.write(output, job.record));
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace core;
 
 /// <summary>Lists of card texts: joined by ",", or "_b_" and their number when they are hidden.</summary>
@@ -5,14 +7,17 @@ public static class CardsSerializer
 {
     public const string BLANK = "b";
 
-    /// <summary>Far above any deck; a number from outside must not fill the memory.</summary>
-    public const int MAX_CARDS = 1000;
-
     private const string HIDDEN = "_b_";
+    private const string HIDDEN_START = "_b";
 
     public static string serializeListOfCards(List<string> cards) => TextBuffer.write(cards, write);
 
-    public static List<string> deserializeListOfCards(string text) => read(new Slice(text, 0, text.Length));
+    public static List<string> deserializeListOfCards(string text)
+    {
+        List<string> cards = [];
+        read(new Slice(text, 0, text.Length), cards, new Tokenizer(text));
+        return cards;
+    }
 
     internal static void write(TextBuffer output, List<string> cards)
     {
@@ -20,27 +25,26 @@ public static class CardsSerializer
         {
             output.append(HIDDEN);
             output.append(cards.Count);
-            return;
         }
-        for (int i = 0; i < cards.Count; i++)
+        else
         {
-            if (i > 0)
-            {
-                output.append(',');
-            }
-            output.append(cards[i]);
+            output.append(CollectionsMarshal.AsSpan(cards), ',', static (output, card) => output.append(card));
         }
     }
 
-    internal static List<string> read(Slice field)
+    internal static void read(Slice field, List<string> cards, Tokenizer input)
     {
-        if (!field.span.StartsWith("_b"))
+        if (field.span.StartsWith(HIDDEN_START))
         {
-            return field.split(',', piece => piece.ToString());
+            int from = Math.Min(field.start + HIDDEN.Length, field.end);
+            int count = input.checkedHiddenCards(new Slice(field.text, from, field.end).number<int>());
+            cards.EnsureCapacity(cards.Count + count);
+            for (int i = 0; i < count; i++)
+            {
+                cards.Add(BLANK);
+            }
+            return;
         }
-        int count = new Slice(field.text, Math.Min(field.start + HIDDEN.Length, field.end), field.end).number<int>();
-        return count is >= 0 and <= MAX_CARDS
-            ? [.. Enumerable.Repeat(BLANK, count)]
-            : throw new FormatException($"no deck has {count} cards");
+        field.split(',', cards, 0, static (card, _) => card.ToString());
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
 
 namespace core;
@@ -8,9 +9,18 @@ public static class Escaping
     private static readonly (string plain, string escaped)[] PAIRS =
         [(":", "___"), (";", "---"), ("|", "^^^"), ("~", "%%%"), ("^", "~~~")];
 
+    private static readonly SearchValues<string> ESCAPED =
+        SearchValues.Create([.. PAIRS.Select(pair => pair.escaped)], StringComparison.Ordinal);
+
+    private static readonly SearchValues<char> DELIMITERS = SearchValues.Create(":;|~^");
+
     [return: NotNullIfNotNull(nameof(text))]
     public static string? escapeDelimiters(string? text)
     {
+        if (!text.AsSpan().ContainsAny(DELIMITERS))
+        {
+            return text;
+        }
         foreach ((string plain, string escaped) in PAIRS)
         {
             text = text?.Replace(plain, escaped, StringComparison.Ordinal);
@@ -21,6 +31,10 @@ public static class Escaping
     [return: NotNullIfNotNull(nameof(text))]
     public static string? unescapeDelimiters(string? text)
     {
+        if (!text.AsSpan().ContainsAny(ESCAPED))
+        {
+            return text;
+        }
         foreach ((string plain, string escaped) in PAIRS.AsEnumerable().Reverse())
         {
             text = text?.Replace(escaped, plain, StringComparison.Ordinal);
@@ -30,7 +44,9 @@ public static class Escaping
 
     [return: NotNullIfNotNull(nameof(text))]
     public static string? removeNewLines(string? text) =>
-        text == null ? null : string.Concat(text.Where(character => character is not ('\n' or '\r' or '\b')));
+        text.AsSpan().ContainsAny('\n', '\r', '\b')
+            ? string.Concat(text!.Where(character => character is not ('\n' or '\r' or '\b')))
+            : text;
 
     /// <summary>Drops what would break a record that carries the name as it stands.</summary>
     public static string withoutDelimiters(string name) =>

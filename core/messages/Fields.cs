@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace core;
 
 /// <summary>
@@ -10,92 +12,123 @@ public sealed class Fields<T> where T : Serializable
 
     private delegate void Writer(TextBuffer output, T record, SerializersPool pool);
 
-    private delegate void Reader(T record, Slice field, SerializersPool pool);
+    private delegate void Reader(T record, Slice field, Tokenizer input, SerializersPool pool);
 
     private record Field(Writer write, Reader? read, bool optional, int inlineType = -1);
 
     // ---- plain values ----
 
-    public Fields<T> number(Func<T, int> get, Action<T, int> set, bool optional = false) => value(get, set, optional);
+    public Fields<T> number(Func<T, int> get, Action<T, int> set, bool optional = false) => add(
+        (output, record, _) => output.append(get(record)),
+        (record, field, _, _) => set(record, field.number<int>()),
+        optional);
 
-    public Fields<T> longNumber(Func<T, long> get, Action<T, long> set, bool optional = false) => value(get, set, optional);
+    /// <summary>How many seats a table has; a number out of reason is refused, since memory is taken for each.</summary>
+    public Fields<T> seats(Func<T, int> get, Action<T, int> set) => add(
+        (output, record, _) => output.append(get(record)),
+        (record, field, _, _) => set(record, field.seats()));
 
-    public Fields<T> real(Func<T, float> get, Action<T, float> set, bool optional = false) => value(get, set, optional);
+    public Fields<T> longNumber(Func<T, long> get, Action<T, long> set, bool optional = false) => add(
+        (output, record, _) => output.append(get(record)),
+        (record, field, _, _) => set(record, field.number<long>()),
+        optional);
+
+    public Fields<T> real(Func<T, float> get, Action<T, float> set, bool optional = false) => add(
+        (output, record, _) => output.append(get(record)),
+        (record, field, _, _) => set(record, field.number<float>()),
+        optional);
 
     public Fields<T> flag(Func<T, bool> get, Action<T, bool> set, bool optional = false) => add(
         (output, record, _) => output.append(get(record) ? '1' : '0'),
-        (record, field, _) => set(record, field.span is "1"),
+        (record, field, _, _) => set(record, field.span is "1"),
         optional);
 
     /// <summary>Written as it stands: it must not hold a delimiter or a bracket.</summary>
     public Fields<T> text(Func<T, string?> get, Action<T, string> set, bool optional = false) => add(
         (output, record, _) => output.append(get(record)),
-        (record, field, _) => set(record, field.ToString()),
+        (record, field, _, _) => set(record, field.ToString()),
         optional);
 
     public Fields<T> escaped(Func<T, string?> get, Action<T, string> set, bool optional = false) => add(
         (output, record, _) => output.append(Escaping.escapeDelimiters(get(record))),
-        (record, field, _) => set(record, Escaping.unescapeDelimiters(field.ToString())!),
+        (record, field, _, _) => set(record, Escaping.unescapeDelimiters(field.ToString())),
         optional);
+
+    /// <summary>A field that no longer means anything; its place is kept for older readers.</summary>
+    public Fields<T> unused(string text = "") => add((output, _, _) => output.append(text), (_, _, _, _) => { }, true);
 
     // ---- records in records ----
 
-    /// <summary>Another record, by its own type. One that may be missing is written as the empty field.</summary>
-    public Fields<T> record<R>(Func<T, R?> get, Action<T, R?> set, bool mayBeMissing = false, bool optional = false)
+    /// <summary>
+    /// Another record, by its own type. One that may be missing is written as the empty field; read from such a field,
+    /// or from a record of another class, it stays what it is in a new record.
+    /// </summary>
+    public Fields<T> record<R>(Func<T, R?> get, Action<T, R> set, bool mayBeMissing = false, bool optional = false)
         where R : Serializable => add(
         (output, record, pool) =>
         {
             R? inner = get(record);
             if (inner != null || !mayBeMissing)
             {
-                pool.write(output, inner);
+                pool.writeRecord(output, inner);
             }
         },
-        (record, field, pool) => set(record, pool.read<R>(field)),
-        optional);
-
-    /// <summary>Another record that is always written by the serializer of this type, whatever its class.</summary>
-    public Fields<T> recordOfType<R>(int type, Func<T, R> get, Action<T, R?> set, bool optional = false)
-        where R : Serializable => add(
-        (output, record, pool) => pool.findSerializer(type).write(output, get(record)),
-        (record, field, pool) => set(record, pool.read<R>(field)),
+        (record, field, input, pool) =>
+        {
+            if (pool.read<R>(field, input) is { } inner)
+            {
+                set(record, inner);
+            }
+            else if (!mayBeMissing && get(record) == null)
+            {
+                throw new FormatException($"a {typeof(T).Name} without its {typeof(R).Name}");
+            }
+        },
         optional);
 
     public Fields<T> records<R>(Func<T, List<R>> get, char delimiter, bool optional = false) where R : Serializable => add(
-        (output, record, pool) => join(output, get(record), delimiter, item => pool.write(output, item)),
-        (record, field, pool) => get(record).AddRange(field.split(delimiter, piece => pool.read<R>(piece)!)),
+        (output, record, pool) => output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, pool.writeRecord),
+        (record, field, input, pool) => field.split(delimiter, get(record), (input, pool), static (piece, context) =>
+            context.pool.read<R>(piece, context.input)
+                ?? throw new FormatException($"'{piece.shortened()}' is no {typeof(R).Name}")),
         optional);
 
     // ---- lists of values ----
 
     public Fields<T> numbers(Func<T, List<int>> get, char delimiter = ',', bool optional = false) => add(
-        (output, record, _) => join(output, get(record), delimiter, item => output.append(item)),
-        (record, field, _) => get(record).AddRange(field.split(delimiter, piece => piece.number<int>())),
+        (output, record, _) =>
+            output.append(CollectionsMarshal.AsSpan(get(record)), delimiter, static (output, number) => output.append(number)),
+        (record, field, _, _) => field.split(delimiter, get(record), 0, static (piece, _) => piece.number<int>()),
         optional);
 
     /// <summary>At least one number.</summary>
     public Fields<T> numberArray(Func<T, int[]> get, Action<T, int[]> set) => add(
-        (output, record, _) => join(output, get(record), ',', item => output.append(item)),
-        (record, field, _) => set(record, field.isEmpty
+        (output, record, _) => output.append<int>(get(record), ',', static (output, number) => output.append(number)),
+        (record, field, _, _) => set(record, field.isEmpty
             ? throw new FormatException("a list of numbers is empty")
-            : [.. field.split(',', piece => piece.number<int>())]));
+            : [.. field.split(',', static piece => piece.number<int>())]));
 
     public Fields<T> texts(Func<T, List<string>> get, bool optional = false) => add(
-        (output, record, _) => join(output, get(record), ',', item => output.append(item)),
-        (record, field, _) => get(record).AddRange(field.split(',', piece => piece.ToString())),
+        (output, record, _) => output.append(CollectionsMarshal.AsSpan(get(record)), ',', static (output, text) => output.append(text)),
+        (record, field, _, _) => field.split(',', get(record), 0, static (piece, _) => piece.ToString()),
         optional);
 
     public Fields<T> cards(Func<T, List<string>> get, bool optional = false) => add(
         (output, record, _) => CardsSerializer.write(output, get(record)),
-        (record, field, _) => get(record).AddRange(CardsSerializer.read(field)),
+        (record, field, input, _) => CardsSerializer.read(field, get(record), input),
         optional);
+
+    public Fields<T> map<K>(Func<T, Dictionary<K, string>> get) where K : IParsable<K> => add(
+        (output, record, _) => output.append(SerializationUtil.join(get(record))),
+        (record, field, _, _) => SerializationUtil.split(field.ToString(), get(record)));
 
     // ---- the fields of the class it extends ----
 
     /// <summary>The base's fields stand in front of the record's own.</summary>
     public Fields<T> inline(int baseType)
     {
-        all.Add(new Field((output, record, pool) => pool.findSerializer(baseType).writeContent(output, record), null, false, baseType));
+        all.Add(new Field(
+            (output, record, pool) => pool.findSerializer(baseType).writeContent(output, record), null, false, baseType));
         return this;
     }
 
@@ -107,16 +140,11 @@ public sealed class Fields<T> where T : Serializable
             pool.findSerializer(baseType).writeContent(output, record);
             output.append(']');
         },
-        (record, field, pool) =>
+        (record, field, input, pool) =>
         {
             int from = Math.Min(field.start + 2, field.end);
-            var tokens = new Tokenizer(field.text, from, Math.Max(from, field.end - 1));
-            pool.findSerializer(baseType).deserializeContent(record, tokens);
+            input.readContent(from, Math.Max(from, field.end - 1), pool.findSerializer(baseType), record);
         });
-
-    /// <summary>A field that fits no other kind.</summary>
-    public Fields<T> custom(Action<TextBuffer, T> write, Action<T, string> read, bool optional = false) =>
-        add((output, record, _) => write(output, record), (record, field, _) => read(record, field.ToString()), optional);
 
     internal void write(TextBuffer output, T record, SerializersPool pool)
     {
@@ -130,39 +158,24 @@ public sealed class Fields<T> where T : Serializable
         }
     }
 
-    internal void read(T record, Tokenizer tokens, SerializersPool pool)
+    internal void read(T record, Tokenizer input, SerializersPool pool)
     {
         foreach (Field field in all)
         {
             if (field.read == null)
             {
-                pool.findSerializer(field.inlineType).deserializeContent(record, tokens);
+                pool.findSerializer(field.inlineType).deserializeContent(record, input);
             }
-            else if (!field.optional || tokens.hasNext())
+            else if (!field.optional || input.hasNext())
             {
-                field.read(record, tokens.nextSlice(), pool);
+                field.read(record, input.nextSlice(), input, pool);
             }
         }
     }
-
-    private Fields<T> value<V>(Func<T, V> get, Action<T, V> set, bool optional) where V : struct, ISpanFormattable, ISpanParsable<V> =>
-        add((output, record, _) => output.append(get(record)), (record, field, _) => set(record, field.number<V>()), optional);
 
     private Fields<T> add(Writer write, Reader read, bool optional = false)
     {
         all.Add(new Field(write, read, optional));
         return this;
-    }
-
-    private static void join<R>(TextBuffer output, IReadOnlyList<R> items, char delimiter, Action<R> write)
-    {
-        for (int i = 0; i < items.Count; i++)
-        {
-            if (i > 0)
-            {
-                output.append(delimiter);
-            }
-            write(items[i]);
-        }
     }
 }

@@ -7,36 +7,32 @@ public static class SerializationUtil
 {
     private const string ARROW = ">>>";
 
-    public static string serializeMap(IReadOnlyDictionary<string, string> map) =>
-        string.Join('~', map.Select(entry => entry.Key + ARROW + entry.Value));
+    public static string serializeMap(IReadOnlyDictionary<string, string> map) => join(map);
+    public static string serializeIntToStringMap(IReadOnlyDictionary<int, string> map) => join(map);
+    public static string serializeStringToIntMap(IReadOnlyDictionary<string, int> map) => join(map);
 
-    public static Dictionary<string, string> deserializeMap(string? text)
+    public static Dictionary<string, string> deserializeMap(string? text) => split<string, string>(text, []);
+    public static Dictionary<int, string> deserializeIntToStringMap(string? text) => split<int, string>(text, []);
+    public static Dictionary<string, int> deserializeStringToIntMap(string? text) => split<string, int>(text, []);
+
+    internal static string join<K, V>(IReadOnlyDictionary<K, V> map) =>
+        string.Join('~', map.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}{ARROW}{entry.Value}")));
+
+    /// <summary>Adds the entries to the map; of two with the same key the later one holds.</summary>
+    internal static Dictionary<K, V> split<K, V>(string? text, Dictionary<K, V> into) where K : IParsable<K> where V : IParsable<V>
     {
-        var map = new Dictionary<string, string>();
-        foreach (string piece in string.IsNullOrEmpty(text) ? [] : text.Split('~'))
+        foreach (string entry in string.IsNullOrEmpty(text) ? [] : text.Split('~'))
         {
-            map[part(piece, 0)] = part(piece, 1);
+            into[part<K>(entry, 0)] = part<V>(entry, 1);
         }
-        return map;
+        return into;
     }
 
-    public static string serializeIntToStringMap(IReadOnlyDictionary<int, string> map) =>
-        serializeMap(map.ToDictionary(entry => entry.Key.ToString(CultureInfo.InvariantCulture), entry => entry.Value));
-
-    public static Dictionary<int, string> deserializeIntToStringMap(string? text) =>
-        deserializeMap(text).ToDictionary(entry => number(entry.Key), entry => entry.Value);
-
-    public static string serializeStringToIntMap(IReadOnlyDictionary<string, int> map) =>
-        serializeMap(map.ToDictionary(entry => entry.Key, entry => entry.Value.ToString(CultureInfo.InvariantCulture)));
-
-    public static Dictionary<string, int> deserializeStringToIntMap(string? text) =>
-        deserializeMap(text).ToDictionary(entry => entry.Key, entry => number(entry.Value));
-
-    private static string part(string piece, int index)
+    private static T part<T>(string entry, int index) where T : IParsable<T>
     {
-        string[] parts = piece.Split(ARROW, StringSplitOptions.RemoveEmptyEntries);
-        return parts.Length >= 2 ? parts[index] : throw new FormatException($"'{piece}' is no entry of a map");
+        string[] parts = entry.Split(ARROW, StringSplitOptions.RemoveEmptyEntries);
+        return parts.Length >= 2 && T.TryParse(parts[index], CultureInfo.InvariantCulture, out T? value)
+            ? value
+            : throw new FormatException($"'{entry}' is no entry of a map");
     }
-
-    private static int number(string text) => new Slice(text, 0, text.Length).number<int>();
 }

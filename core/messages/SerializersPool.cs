@@ -5,15 +5,16 @@ namespace core;
 /// <summary>Which serializer writes and reads which type id. Filled at start-up, only read afterwards.</summary>
 public class SerializersPool
 {
-    /// <summary>How deep records may lie inside each other; more would end the process with a full stack.</summary>
-    private const int MAX_NESTING = 32;
-
     private static readonly Logger logger = new("SerializersPool");
 
-    [ThreadStatic]
-    private static int nesting;
-
     private readonly Dictionary<int, AbstractSerializer> serializersMap = [];
+
+    public SerializersPool() => writeRecord = (output, record) =>
+        findSerializer((record ?? throw new InvalidOperationException("a record that must be there is missing")).type)
+            .write(output, record);
+
+    /// <summary>Appends a record by its own type.</summary>
+    internal Action<TextBuffer, Serializable?> writeRecord { get; }
 
     public void registerMessage(int type, AbstractSerializer serializer)
     {
@@ -44,10 +45,13 @@ public class SerializersPool
 
     public string serializeObject(Serializable record) => findSerializer(record.type).serialize(record);
 
-    /// <summary>Null for the empty text and for a record of another class; a text that is no record throws a <see cref="FormatException"/>.</summary>
-    public T? deserializeObject<T>(string text) where T : class => read<T>(new Slice(text, 0, text.Length));
+    /// <summary>
+    /// Null for the empty text and for a record of another class; a text that is no record throws a <see cref="FormatException"/>.
+    /// </summary>
+    public T? deserializeObject<T>(string text) where T : class =>
+        read<T>(new Slice(text, 0, text.Length), new Tokenizer(text));
 
-    internal T? read<T>(Slice slice) where T : class
+    internal T? read<T>(Slice slice, Tokenizer input) where T : class
     {
         if (slice.isEmpty)
         {
@@ -58,31 +62,10 @@ public class SerializersPool
         {
             throw new FormatException($"'{slice.shortened()}' is no record");
         }
-        if (nesting >= MAX_NESTING)
-        {
-            throw new FormatException($"records lie more than {MAX_NESTING} deep in each other");
-        }
-        nesting++;
-        try
-        {
-            AbstractSerializer serializer = findSerializer(type);
-            Serializable record = serializer.newObj();
-            int from = slice.start + bracket + 1;
-            serializer.deserializeContent(record, new Tokenizer(slice.text, from, Math.Max(from, slice.end - 1)));
-            return record as T;
-        }
-        finally
-        {
-            nesting--;
-        }
-    }
-
-    internal void write(TextBuffer output, Serializable? record)
-    {
-        if (record == null)
-        {
-            throw new InvalidOperationException("a record that must be there is missing");
-        }
-        findSerializer(record.type).write(output, record);
+        AbstractSerializer serializer = findSerializer(type);
+        Serializable record = serializer.newObj();
+        int from = slice.start + bracket + 1;
+        input.readContent(from, Math.Max(from, slice.end - 1), serializer, record);
+        return record as T;
     }
 }

@@ -52,6 +52,18 @@ public sealed class TextBuffer
         length += written;
     }
 
+    public void append<R>(ReadOnlySpan<R> items, char delimiter, Action<TextBuffer, R> write)
+    {
+        for (int i = 0; i < items.Length; i++)
+        {
+            if (i > 0)
+            {
+                append(delimiter);
+            }
+            write(this, items[i]);
+        }
+    }
+
     private void makeRoom(int more)
     {
         if (length + more > characters.Length)

@@ -1,14 +1,19 @@
-using System.Globalization;
-
 namespace core;
 
-/// <summary>Reads the fields of one content from front to back. A ":" ends a field only outside all brackets.</summary>
-public sealed class Tokenizer(string str, int start, int end)
+/// <summary>Reads the fields of a content from front to back. A ":" ends a field only outside all brackets.</summary>
+public sealed class Tokenizer(string str)
 {
-    private int pos = start;
-    private int openBraces;
+    /// <summary>How deep records may lie inside each other; more would end the process with a full stack.</summary>
+    private const int MAX_NESTING = 32;
 
-    public Tokenizer(string str) : this(str, 0, str.Length) { }
+    /// <summary>Far above what one table can send; a few characters must not fill the memory.</summary>
+    private const int MAX_HIDDEN_CARDS = 10000;
+
+    private int pos;
+    private int end = str.Length;
+    private int openBraces;
+    private int nesting;
+    private int hiddenCards;
 
     public bool hasNext() => pos < end;
 
@@ -23,46 +28,39 @@ public sealed class Tokenizer(string str, int start, int end)
         }
         int from = pos;
         int at = from;
-        for (; at < end; at++)
+        while (true)
         {
-            char character = str[at];
-            if (character == ':' && openBraces == 0)
+            ReadOnlySpan<char> rest = str.AsSpan(at, end - at);
+            int next = openBraces == 0 ? rest.IndexOfAny(':', '[', ']') : rest.IndexOfAny('[', ']');
+            at = next < 0 ? end : at + next;
+            if (at == end || str[at] == ':')
             {
                 break;
             }
-            openBraces += character switch { '[' => 1, ']' => -1, _ => 0 };
+            openBraces += str[at++] == '[' ? 1 : -1;
         }
         pos = at + 1;
         return new Slice(str, from, at);
     }
-}
 
-/// <summary>A piece of a text that is read without being copied.</summary>
-public readonly record struct Slice(string text, int start, int end)
-{
-    public bool isEmpty => start >= end;
-    public ReadOnlySpan<char> span => text.AsSpan(start, end - start);
-
-    public override string ToString() => isEmpty ? "" : text[start..end];
-
-    internal T number<T>() where T : ISpanParsable<T> =>
-        T.TryParse(span, CultureInfo.InvariantCulture, out T? value)
-            ? value
-            : throw new FormatException($"'{shortened()}' is no number");
-
-    /// <summary>Cuts at every occurrence of the delimiter, brackets or not, and keeps empty pieces.</summary>
-    internal List<R> split<R>(char delimiter, Func<Slice, R> read)
+    /// <summary>Fills the record from the content between two positions, then goes on where it was.</summary>
+    internal void readContent(int from, int to, AbstractSerializer serializer, Serializable record)
     {
-        var pieces = new List<R>();
-        for (int from = start; !isEmpty && from <= end;)
+        if (nesting == MAX_NESTING)
         {
-            int length = text.AsSpan(from, end - from).IndexOf(delimiter);
-            int to = length < 0 ? end : from + length;
-            pieces.Add(read(new Slice(text, from, to)));
-            from = to + 1;
+            throw new FormatException($"records lie more than {MAX_NESTING} deep in each other");
         }
-        return pieces;
+        (int, int, int) outer = (pos, end, openBraces);
+        (pos, end, openBraces) = (from, to, 0);
+        nesting++;
+        serializer.deserializeContent(record, this);
+        nesting--;
+        (pos, end, openBraces) = outer;
     }
 
-    internal string shortened() => end - start > 40 ? text.Substring(start, 40) + "..." : ToString();
+    internal int checkedHiddenCards(int count)
+    {
+        hiddenCards = count is >= 0 and <= MAX_HIDDEN_CARDS ? hiddenCards + count : int.MaxValue;
+        return hiddenCards <= MAX_HIDDEN_CARDS ? count : throw new FormatException($"no table has {count} more hidden cards");
+    }
 }

@@ -1,11 +1,16 @@
+using System.Diagnostics;
+
 namespace engine;
 
-/// <summary>What happens to the program as a whole. Everything here is called on the main thread.</summary>
+/// <summary>What happens to the program as a whole. Everything here is called on the main thread, unless it says otherwise.</summary>
 public static class Application
 {
     /// <summary>Ticks a second of <see cref="fixedTick"/>, whatever the frame rate.</summary>
     public const int TICKS_PER_SECOND = 50;
     public const int FRAMES_PER_SECOND = 60;
+
+    /// <summary>A longer frame counts as this much: when the program stood still, so did its time.</summary>
+    private const double LONGEST_FRAME_SECONDS = 0.1;
 
     public static readonly Signal frame = new();
     public static readonly Signal fixedTick = new();
@@ -21,11 +26,17 @@ public static class Application
     public static readonly Signal<string> linkOpened = new();
     public static readonly Signal quitting = new();
 
+    private static double untilTick = 1.0 / TICKS_PER_SECOND;
+    private static volatile bool quitRequested;
+
+    /// <summary>How many times as fast as the wall clock the program's time passes.</summary>
+    public static double speed { get; set; } = 1;
+
     /// <summary>Seconds since the program started, at the speed of its clocks.</summary>
-    public static double seconds { get; internal set; }
+    public static double seconds { get; private set; }
 
     /// <summary>Seconds between the last two frames.</summary>
-    public static float frameSeconds { get; internal set; }
+    public static float frameSeconds { get; private set; }
 
     /// <summary>The link that started the program, or nothing.</summary>
     public static string launchUrl { get; set; } = "";
@@ -35,8 +46,42 @@ public static class Application
     /// <summary>Three numbers with dots.</summary>
     public static string version { get; set; } = "1.0.0";
 
-    internal static bool quitRequested { get; private set; }
+    internal static bool isQuitting => quitRequested;
 
-    /// <summary>Ends the program after the current frame.</summary>
+    /// <summary>Ends the program after the current frame. Any thread may ask.</summary>
     public static void quit() => quitRequested = true;
+
+    /// <summary>One frame up to its drawing, with what was planned as <see cref="Input"/>; a test passes its time with this.</summary>
+    public static void advance(double wallSeconds) => advance(wallSeconds, new InputFrame(Pointer.position));
+
+    /// <summary>Runs without a window until somebody quits.</summary>
+    public static void runHeadless()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!isQuitting)
+        {
+            double spent = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1.0 / FRAMES_PER_SECOND - spent)));
+            double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+            advance(passed);
+        }
+        quitting.invoke();
+    }
+
+    internal static void advance(double wallSeconds, InputFrame fromDevices)
+    {
+        double passed = Math.Clamp(wallSeconds, 0, LONGEST_FRAME_SECONDS) * speed;
+        seconds += passed;
+        frameSeconds = (float)passed;
+        Input.read(fromDevices);
+        MenuView.handleInput();
+        for (untilTick -= passed; untilTick <= 0; untilTick += 1.0 / TICKS_PER_SECOND)
+        {
+            fixedTick.invoke();
+        }
+        Tweens.advance(frameSeconds);
+        frame.invoke();
+        lateFrame.invoke();
+    }
 }

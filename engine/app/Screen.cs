@@ -14,4 +14,13 @@ public static class Screen
             Canvas.layoutIsCurrent = false;
         }
     }
+
+    /// <summary>Turns the window upright (true) or lying (false); null leaves it to the player.</summary>
+    public static void requestShape(bool? upright)
+    {
+        if (upright is { } wanted && wanted != width < height)
+        {
+            GameWindow.turn();
+        }
+    }
 }

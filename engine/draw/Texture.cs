@@ -8,4 +8,7 @@ public sealed class Texture(string name)
 
     public int width { get; internal set; }
     public int height { get; internal set; }
+
+    /// <summary>The graphics card's number of a picture that a camera drew, upper row first; 0 for all others.</summary>
+    internal uint cameraPicture { get; set; }
 }

@@ -8,6 +8,8 @@ namespace engine;
 /// </summary>
 public sealed class Area : Component
 {
+    private Vector2 extra;
+
     public Vector2 anchorMin { get; private set; } = new(0.5f, 0.5f);
     public Vector2 anchorMax { get; private set; } = new(0.5f, 0.5f);
     public Vector2 pivot { get; private set; } = new(0.5f, 0.5f);
@@ -16,16 +18,27 @@ public sealed class Area : Component
     public Vector2 anchoredPosition { get; set; }
 
     /// <summary>What the area is larger than the span of its anchors.</summary>
-    public Vector2 extraSize { get; set; }
+    public Vector2 extraSize
+    {
+        get => extra;
+        set
+        {
+            extra = value;
+            layoutChanged(owner);
+        }
+    }
 
     public Vector2 size
     {
-        get => (anchorMax - anchorMin) * parentSize + extraSize;
-        set
+        get
         {
-            extraSize = value - (anchorMax - anchorMin) * parentSize;
-            layoutChanged(owner);
+            if (fitsWidth || fitsHeight || grow > 0)
+            {
+                Canvas.refreshLayout();
+            }
+            return anchorMin == anchorMax ? extra : sizeIn(parentRoom);
         }
+        set => extraSize = value - (anchorMax - anchorMin) * parentRoom;
     }
 
     public float width
@@ -43,17 +56,34 @@ public sealed class Area : Component
     /// <summary>Where the pivot lies on the screen: pixels, y up, from the bottom left.</summary>
     public Vector2 screenPosition
     {
-        get => parentArea is { } above ? above.toScreen(placeInParent) : Canvas.toScreen(placeInParent);
+        get
+        {
+            Canvas.refreshLayout();
+            Vector2 place = placeIn(parentRoom);
+            return parentArea is { } above ? above.toScreen(above.roomCorner + place) : Canvas.toScreen(place);
+        }
         set
         {
-            Vector2 wanted = parentArea is { } above ? above.fromScreen(value) : Canvas.fromScreen(value);
-            anchoredPosition += wanted - placeInParent;
+            Vector2 wanted = parentArea is { } above ? above.fromScreen(value) - above.roomCorner : Canvas.fromScreen(value);
+            anchoredPosition += wanted - placeIn(parentRoom);
         }
     }
 
+    /// <summary>The layout of this object's children, if it has one.</summary>
+    internal Layout? layout { get; set; }
+
+    /// <summary>The share of a row's or column's free room that the area takes; 0 for its own size.</summary>
+    internal float grow { get; set; }
+
+    /// <summary>The width or height follows the text or the children.</summary>
+    internal bool fitsWidth { get; set; }
+    internal bool fitsHeight { get; set; }
+
+    /// <summary>Where the children's rectangle begins, from the bottom left corner.</summary>
+    internal Vector2 roomCorner => layout == null ? Vector2.Zero : new Vector2(layout.padding.X, layout.padding.W);
+
     private Area? parentArea => owner.parent?.area;
-    private Vector2 parentSize => parentArea?.size ?? Canvas.size;
-    private Vector2 placeInParent => parentSize * (anchorMin + (anchorMax - anchorMin) * pivot) + anchoredPosition;
+    private Vector2 parentRoom => parentArea is { } above ? above.roomOf(above.size) : Canvas.size;
 
     public void anchor(Vector2 min, Vector2 max, Vector2 newPivot)
     {
@@ -75,6 +105,21 @@ public sealed class Area : Component
         Vector2 fromPivot = turned(pixels - screenPosition, Quaternion.Inverse(owner.rotation));
         return fromPivot / (new Vector2(scale.X, scale.Y) * Canvas.pixelsPerUnit) + pivot * size;
     }
+
+    /// <summary>The part of this area that its children are placed in.</summary>
+    internal Vector2 roomOf(Vector2 ownSize) => layout == null
+        ? ownSize
+        : ownSize - new Vector2(layout.padding.X + layout.padding.Z, layout.padding.Y + layout.padding.W);
+
+    internal Vector2 sizeIn(Vector2 room) => (anchorMax - anchorMin) * room + extra;
+
+    /// <summary>The pivot's place in the parent's room.</summary>
+    internal Vector2 placeIn(Vector2 room) => room * (anchorMin + (anchorMax - anchorMin) * pivot) + anchoredPosition;
+
+    /// <summary>For layouts: sets the size or place without asking for another layout.</summary>
+    internal void resize(Vector2 newSize, Vector2 room) => extra = newSize - (anchorMax - anchorMin) * room;
+
+    internal void movePivotTo(Vector2 place, Vector2 room) => anchoredPosition += place - placeIn(room);
 
     /// <summary>Tells the layouts above an object that its place, size or visibility changed.</summary>
     internal static void layoutChanged(SceneObject changed)

@@ -10,4 +10,7 @@ public sealed class Button : Component
 
     /// <summary>A face of the theme, such as "green" or "icon_blue"; null when something else shows the button.</summary>
     public string? style { get; set; }
+
+    /// <summary>Escape presses it, as the way out of its menu.</summary>
+    public bool answersEscape { get; set; }
 }

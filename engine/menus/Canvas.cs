@@ -8,6 +8,8 @@ public static class Canvas
     public const float LONG_SIDE = 1920;
     public const float SHORT_SIDE = 1080;
 
+    private static bool laidOutUpright;
+
     internal static bool layoutIsCurrent { get; set; }
 
     public static bool isPortrait => Screen.width < Screen.height;
@@ -21,4 +23,22 @@ public static class Canvas
 
     public static Vector2 toScreen(Vector2 units) => units * pixelsPerUnit;
     public static Vector2 fromScreen(Vector2 pixels) => pixels / pixelsPerUnit;
+
+    /// <summary>Places what rows, columns and scroll views hold, if anything changed since the last time.</summary>
+    public static void refreshLayout()
+    {
+        if (layoutIsCurrent)
+        {
+            return;
+        }
+        // set first: whoever asks for a position meanwhile gets the one known so far
+        layoutIsCurrent = true;
+        if (laidOutUpright != isPortrait)
+        {
+            laidOutUpright = isPortrait;
+            MarkupPlace.orientationChanged();
+        }
+        LayoutPass.run();
+        layoutIsCurrent = true;
+    }
 }

@@ -7,7 +7,10 @@ public sealed class Image : Component
 {
     public Texture? sprite { get; set; }
 
-    /// <summary>A frame or shape of the theme, drawn to the area's size; used when there is no sprite.</summary>
+    /// <summary>
+    /// A frame or shape of the theme, drawn to the area's size; used when there is no sprite. A frame takes presses, so
+    /// that nothing behind it reacts.
+    /// </summary>
     public string? frame { get; set; }
 
     public Color color { get; set; } = Color.WHITE;
@@ -20,4 +23,8 @@ public sealed class Image : Component
     public Material? material { get; set; }
 
     public string tag { get; set; } = "";
+
+    /// <summary>A frame is a thing one can touch; a picture or a sign only lies on one.</summary>
+    internal bool isSolid =>
+        color.a > 0 && material == null && (sprite?.name ?? frame) is { } name && Theme.current.frame(name) != null;
 }

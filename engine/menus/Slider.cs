@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace engine;
 
 /// <summary>A value between two ends. Only the player's own change is announced.</summary>
@@ -8,4 +10,34 @@ public sealed class Slider : Component
     public float minimum { get; set; }
     public float maximum { get; set; } = 1;
     public float value { get; set; }
+
+    internal float share
+    {
+        get
+        {
+            float range = maximum - minimum;
+            return range == 0 ? 0 : Math.Clamp((value - minimum) / range, 0, 1);
+        }
+    }
+
+    /// <summary>The knob is as wide as the slider is high, and its middle follows the pointer.</summary>
+    internal void drag(float x, Vector2 size) => moveTo((x - size.Y / 2) / MathF.Max(1, size.X - size.Y));
+
+    internal void step(float by)
+    {
+        if (by != 0)
+        {
+            moveTo(share + by);
+        }
+    }
+
+    private void moveTo(float newShare)
+    {
+        float wanted = minimum + Math.Clamp(newShare, 0, 1) * (maximum - minimum);
+        if (wanted != value)
+        {
+            value = wanted;
+            changed.invoke(value);
+        }
+    }
 }

@@ -13,6 +13,8 @@ public interface ResourceSource
     /// <summary>Samples of both ears in turn, 44,100 a second each, from -1 to 1.</summary>
     Func<float[]>? sound(string path);
 
+    SoundRole soundRole(string path) => SoundRole.PLAIN;
+
     /// <summary>Builds a new object with its children and components. Main thread; shapes and pictures come later by themselves.</summary>
     Func<SceneObject>? blueprint(string path);
 

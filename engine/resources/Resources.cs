@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace engine;
 
 /// <summary>Everything with a resource path. What has no art gives an empty object and one logged warning.</summary>
@@ -12,7 +14,7 @@ public static class Resources
     /// <summary>A new object for every call.</summary>
     public static SceneObject blueprint(string path)
     {
-        SceneObject made = source?.blueprint(path)?.Invoke() ?? missing(path, new SceneObject(path));
+        SceneObject made = source?.blueprint(path)?.Invoke() ?? MenuMarkup.template(path) ?? missing(path, new SceneObject(path));
         made.name = path[(path.LastIndexOf('/') + 1)..];
         return made;
     }
@@ -38,6 +40,9 @@ public static class Resources
 
     /// <summary>A material of its own for every call.</summary>
     public static Material material(string path) => source?.material(path) ?? missing(path, new Material { name = path });
+
+    /// <summary>Paints the picture; for worker threads. Null, and one logged warning, when there is none.</summary>
+    internal static Func<SKBitmap>? picture(string path) => source?.picture(path) ?? missing<Func<SKBitmap>?>(path, null);
 
     private static T missing<T>(string path, T instead)
     {

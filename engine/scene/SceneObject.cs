@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace engine;
 
@@ -28,6 +29,10 @@ public sealed class SceneObject
     public SceneObject? parent { get; private set; }
     public IReadOnlyList<SceneObject> children => childList;
     public IReadOnlyList<Component> components => componentList;
+
+    /// <summary>The same lists for what runs every frame: going through them allocates nothing.</summary>
+    internal ReadOnlySpan<SceneObject> childSpan => CollectionsMarshal.AsSpan(childList);
+    internal ReadOnlySpan<Component> componentSpan => CollectionsMarshal.AsSpan(componentList);
 
     /// <summary>Its place on the screen; null for an object of the three-dimensional scene.</summary>
     public Area? area { get; internal set; }

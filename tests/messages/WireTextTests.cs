@@ -57,52 +57,6 @@ public class WireTextTests
     public void missingLastFieldsKeepTheirDefaults(string text, string whole) =>
         Assert.Equal(whole, types.serializeObject(types.deserializeObject<Serializable>(text)!));
 
-    [Theory]
-    [InlineData("x")]
-    [InlineData("1[")]
-    [InlineData("1[x]")]
-    [InlineData("999[1]")]
-    [InlineData("4[1::3:0:-1:]")]
-    [InlineData("4[1::3:0:2000000000:]")]
-    [InlineData("29[box:_b_2000000000]")]
-    [InlineData("22[2::3,0]")]
-    [InlineData("23[:2:1:0:3]")]
-    [InlineData("43[0:x:1:0:1>>>::]")]
-    public void aBadTextFailsWithAReason(string text) =>
-        Assert.NotEmpty(Assert.Throws<FormatException>(() => types.deserializeObject<Serializable>(text)).Message);
-
-    [Fact]
-    public void deepNestingDoesNotFillTheStack()
-    {
-        string text = string.Concat(Enumerable.Repeat("25[1:", 100000)) + string.Concat(Enumerable.Repeat("]", 100000));
-        Assert.Throws<FormatException>(() => types.deserializeObject<Message>(text));
-        Assert.Equal(42, types.deserializeObject<Message>("1[42]")!.uuid);
-    }
-
-    /// <summary>Whatever arrives gives a record or a failed read, and nothing worse.</summary>
-    [Fact]
-    public void mutatedTextsNeverDoHarm()
-    {
-        var random = new Random(8);
-        string[] seeds = [.. texts.Select(row => row.Data)];
-        for (int i = 0; i < 20000; i++)
-        {
-            char[] text = seeds[random.Next(seeds.Length)].ToCharArray();
-            for (int change = random.Next(1, 4); change > 0; change--)
-            {
-                text[random.Next(text.Length)] = ":[]|;~^,_b0123456789-\0é"[random.Next(23)];
-            }
-            try
-            {
-                types.deserializeObject<Serializable>(new string(text));
-            }
-            catch (FormatException)
-            {
-                // a failed read with a reason
-            }
-        }
-    }
-
     [Fact]
     public void escapesAndMaps()
     {

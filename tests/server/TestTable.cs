@@ -6,7 +6,6 @@ namespace tests;
 /// <summary>One server table without threads or connections, on a clock that the test moves.</summary>
 public class TestTable : MessageSender
 {
-    private readonly SerializersPool types = new();
     private readonly ManualTime time;
 
     public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
@@ -16,7 +15,7 @@ public class TestTable : MessageSender
         CrazyEightsInitializer.registerMessages(types);
         config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
         var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, new RatingUtil(), timer);
-        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats);
+        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats, "");
         table.model.id = 5;
         for (int user = 0; user < people; user++)
         {
@@ -26,6 +25,7 @@ public class TestTable : MessageSender
         }
     }
 
+    public SerializersPool types { get; } = new();
     public GlobalUsers users { get; } = new(new core.Timer());
     public Config config { get; }
     public core.Timer timer { get; }
@@ -38,10 +38,27 @@ public class TestTable : MessageSender
 
     public void sendMessage(Message message, int commId) => sendMessage(message, [commId]);
 
-    public void sendMessage(Message message, List<int> commIds)
+    public virtual void sendMessage(Message message, List<int> commIds)
     {
         string text = types.serializeObject(message);
         sent.AddRange(commIds.Select(id => (id, types.deserializeObject<Message>(text)!)));
+    }
+
+    /// <summary>Takes cards out of the stock, such as "0R7,1G14".</summary>
+    public void take(string cards, CardBox to)
+    {
+        foreach (Card card in table.modelUtil.convertListStringToCard(model.cardSet(), cards.Split(',')))
+        {
+            table.modelUtil.moveCardToTheBox(model.dealCards(), to, card);
+        }
+    }
+
+    /// <summary>The seat is on turn, and the next card has to fit to this one.</summary>
+    public void waitFor(int seat, string topCard)
+    {
+        take(topCard, model.bottomCards());
+        (status.bottomCard, status.currentColor) = (CrazyEightsCard.parse(topCard), topCard[1..2]);
+        (status.playerOnTurn, status.gameStatus) = (seat, CardStatus.WAIT_FOR_MOVE);
     }
 
     /// <summary>Lets time pass and the table do one thing.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using core;
 using crazyeights;
 
@@ -7,53 +8,51 @@ namespace tests;
 /// <summary>A client that knows a server only through its messages.</summary>
 public sealed class WireClient : MessageProcessor, IDisposable
 {
-    private const int PATIENCE_MS = 20000;
+    private const int PATIENCE_MS = 10000;
+    private const int CONNECTION = 0;
 
-    private readonly ConcurrentQueue<Message> received = new();
+    private readonly BlockingCollection<Message> received = [];
     private readonly Looper[] loopers;
+    private readonly ConnectionWriters writers;
     private readonly DefaultMessageSender sender;
 
-    public WireClient(ServerComponent server)
+    /// <summary>Over the link inside the process.</summary>
+    public WireClient(ServerComponent server) : this(link(server)) { }
+
+    public WireClient(FullPeer server) : this(line(server)) { }
+
+    private WireClient(CommChannel channel)
     {
         var config = new Config { generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 1, numWriterThreads = 1 } };
         var types = new SerializersPool();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
-        var serializer = new Serializer(types);
-        pool = new ConnectionPool(config, new core.Timer());
-        var writers = new ConnectionWriters(config, pool);
+        serializer = new Serializer(types);
+        var pool = new ConnectionPool(config, new core.Timer());
+        writers = new ConnectionWriters(config, pool);
         sender = new DefaultMessageSender(writers, serializer);
         loopers = [writers, new ConnectionReaders(config, pool, this, serializer, new core.Timer())];
         Array.ForEach(loopers, looper => looper.start());
-        connect(server);
+        pool.newConnection(channel);
     }
 
-    public ConnectionPool pool { get; }
+    public Serializer serializer { get; }
 
-    public int connect(ServerComponent server)
-    {
-        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
-        server.connectionListener.accept(serverEnd);
-        return pool.newConnection(clientEnd);
-    }
+    public void send(Message message) => sender.sendMessage(message, CONNECTION);
 
-    public void send(Message message, int connection = 0) => sender.sendMessage(message, connection);
+    public Message next() => next<Message>();
 
     /// <summary>The next message of this kind; others before it are dropped.</summary>
-    public T next<T>(Func<T, bool>? wanted = null) where T : Message
+    public T next<T>() where T : Message
     {
-        for (int waited = 0; waited < PATIENCE_MS; waited++)
+        using var patience = new CancellationTokenSource(PATIENCE_MS);
+        while (true)
         {
-            while (received.TryDequeue(out Message? message))
+            if (received.Take(patience.Token) is T wanted)
             {
-                if (message is T typed && (wanted == null || wanted(typed)))
-                {
-                    return typed;
-                }
+                return wanted;
             }
-            Thread.Sleep(1);
         }
-        throw new TimeoutException($"no {typeof(T).Name} came");
     }
 
     public T ask<T>(Message request) where T : Message
@@ -62,9 +61,26 @@ public sealed class WireClient : MessageProcessor, IDisposable
         return next<T>();
     }
 
-    public void processMessage(Message? msg, int commId) => received.Enqueue(msg!);
+    public void processMessage(Message? msg, int commId) => received.Add(msg!);
     public void commConnected(int commId) { }
     public void commDisconnected(int commId) { }
 
+    /// <summary>Says goodbye.</summary>
+    public void leave() => writers.sendMessage("disconnect", CONNECTION);
+
     public void Dispose() => Array.ForEach(loopers, looper => looper.stop());
+
+    private static LocalCommChannel link(ServerComponent server)
+    {
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        server.connectionListener().accept(serverEnd);
+        return clientEnd;
+    }
+
+    private static NetworkCommChannel line(FullPeer server)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        socket.Connect(server.address, server.port);
+        return new NetworkCommChannel(socket);
+    }
 }

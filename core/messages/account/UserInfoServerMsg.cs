@@ -11,4 +11,4 @@ public class UserInfoServerMsg : ServerMsg
 }
 
 public class UserInfoServerMsgSerializer(SerializersPool pool) : RecordSerializer<UserInfoServerMsg>(UserInfoServerMsg.TYPE, pool,
-    new Fields<UserInfoServerMsg>().inline(ServerMsg.SERVER_MSG_TYPE).record(m => m.user, (m, v) => m.user = v ?? m.user));
+    new Fields<UserInfoServerMsg>().inline(ServerMsg.SERVER_MSG_TYPE).record(m => m.user, (m, v) => m.user = v));

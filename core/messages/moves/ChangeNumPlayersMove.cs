@@ -14,4 +14,4 @@ public class ChangeNumPlayersMove : ClearBoxesMove
 
 public class ChangeNumPlayersMoveSerializer(SerializersPool pool) : RecordSerializer<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, pool,
     new Fields<ChangeNumPlayersMove>().inline(ClearBoxesMove.CLEAR_BOXES_MOVE_TYPE)
-        .number(m => m.numPlayers, (m, v) => m.numPlayers = v));
+        .seats(m => m.numPlayers, (m, v) => m.numPlayers = v));

@@ -4,7 +4,6 @@ namespace core;
 public class DealCardsMove : Move
 {
     public const int TYPE = 4;
-    private const int MAX_SEATS = 64;
     private const float SECONDS_PER_CARD = 0.1f;
 
     public DealCardsMove() => type = TYPE;
@@ -39,9 +38,6 @@ public class DealCardsMove : Move
         }
         return hand;
     }
-
-    internal static int checkedSeats(int seats) =>
-        seats is >= 0 and <= MAX_SEATS ? seats : throw new FormatException($"no table has {seats} seats");
 }
 
 public class DealCardsMoveSerializer(SerializersPool pool) : AbstractSerializer(DealCardsMove.TYPE, pool)
@@ -69,10 +65,10 @@ public class DealCardsMoveSerializer(SerializersPool pool) : AbstractSerializer(
     {
         var move = (DealCardsMove)record;
         serializersPool.findSerializer(Move.MOVE_TYPE).deserializeContent(move, fields);
-        int seats = DealCardsMove.checkedSeats(fields.nextSlice().number<int>());
+        int seats = fields.nextSlice().seats();
         for (int seat = 0; seat < seats; seat++)
         {
-            move.cards[seat] = CardsSerializer.read(fields.nextSlice());
+            CardsSerializer.read(fields.nextSlice(), move.playerCards(seat), fields);
         }
     }
 }

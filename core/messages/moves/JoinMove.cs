@@ -36,7 +36,7 @@ public class JoinMoveSerializer(SerializersPool pool) : RecordSerializer<JoinMov
         .records(m => m.cardBoxes, ';')
         .records(m => m.computerPlayers, ';')
         .number(m => m.code, (m, v) => m.code = v)
-        .record(m => m.settings, (m, v) => m.settings = v ?? m.settings)
+        .record(m => m.settings, (m, v) => m.settings = v)
         .number(m => m.missionId, (m, v) => m.missionId = v)
         .number(m => m.duelId, (m, v) => m.duelId = v, optional: true)
         .text(m => m.raceId, (m, v) => m.raceId = v, optional: true)

@@ -22,5 +22,5 @@ public class SeatOnPlaceMoveSerializer(SerializersPool pool) : RecordSerializer<
         .number(m => m.userId, (m, v) => m.userId = v)
         .cards(m => m.cards)
         .records(m => m.teamMatesCards, ';', optional: true)
-        .recordOfType(Shield.TYPE, m => m.shield, (m, v) => m.shield = v ?? m.shield, optional: true)
-        .record(m => m.settings, (m, v) => m.settings = v ?? m.settings, optional: true));
+        .record(m => m.shield, (m, v) => m.shield = v, optional: true)
+        .record(m => m.settings, (m, v) => m.settings = v, optional: true));

@@ -12,4 +12,4 @@ public class ShieldMove : Move
 
 public class ShieldMoveSerializer(SerializersPool pool) : RecordSerializer<ShieldMove>(ShieldMove.TYPE, pool,
     new Fields<ShieldMove>().inline(Move.MOVE_TYPE)
-        .recordOfType(Shield.TYPE, m => m.shield, (m, v) => m.shield = v ?? m.shield));
+        .record(m => m.shield, (m, v) => m.shield = v));

@@ -40,7 +40,7 @@ public class ClientUserSerializer(SerializersPool pool) : RecordSerializer<Clien
         .number(u => u.seatOnPlace, (u, v) => u.seatOnPlace = v)
         .real(u => u.requestedComputerSkill, (u, v) => u.requestedComputerSkill = v)
         .records(u => u.gamesWon, '|')
-        .text(_ => "0", (_, _) => { }, optional: true) // once used, kept for older readers
+        .unused("0")
         .text(u => u.version, (u, v) => u.version = v, optional: true)
         .text(u => u.frame, (u, v) => u.frame = v, optional: true)
         .text(u => u.animal, (u, v) => u.animal = v, optional: true)

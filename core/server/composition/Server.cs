@@ -1,10 +1,14 @@
 namespace core;
 
 /// <summary>The whole game server inside the program: started once, stopped when the program pauses or ends.</summary>
-public class Server(GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
+public class Server(
+    LocalServerInitializer initializer, ServerGames serverGames, GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
 {
+    public ServerGames serverGames { get; } = serverGames;
+
     public void start()
     {
+        initializer.init();
         gamesPersister.loadGamesOnStartUp();
         resume();
     }

@@ -1,3 +1,4 @@
+using crazy2vs2;
 using crazyeights;
 
 namespace core;
@@ -5,35 +6,52 @@ namespace core;
 /// <summary>Builds a server with everything it needs, for the program itself or, in tests, as a remote one.</summary>
 public class ServerComponent
 {
-    public ServerComponent(Config config, KeyValueStore store, Timer? timer = null)
+    private const int MAX_TABLES = 1000;
+
+    private readonly Config config;
+    private readonly NonFatalExceptionsRepo nonFatalExceptions = new();
+    private readonly LocalConnectionListener localConnectionListener;
+    private readonly MessageSender serverSender;
+    private readonly Server localServer;
+
+    /// <param name="inFront">Gives a processor that hears everything first and passes on what it does not answer itself.</param>
+    public ServerComponent(
+        Config config, KeyValueStore store, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null)
     {
-        timer ??= new Timer();
         this.config = config;
-        MessageTypesInitializer.registerMessages(serializersPool);
-        CrazyEightsInitializer.registerMessages(serializersPool);
+        timer ??= new Timer();
+        var serializersPool = new SerializersPool();
         var serializer = new Serializer(serializersPool);
         var globalUsers = new GlobalUsers(timer);
-        var ratingUtil = new RatingUtil();
-        connectionPool = new ConnectionPool(config, timer);
+
+        var connectionPool = new ConnectionPool(config, timer);
+        localConnectionListener = new LocalConnectionListener(connectionPool);
         var writers = new ConnectionWriters(config, connectionPool);
         var sender = new DefaultMessageSender(writers, serializer);
-        pool = new GamePool([.. new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() }
-            .Select(game => new CrazyEightsServerGameCreator(game, globalUsers, sender, config, ratingUtil, timer))]);
-        var dispatcher = new ServerDispatcher(config, pool, globalUsers, connectionPool, sender);
-        var persister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
-        connectionListener = new LocalConnectionListener(connectionPool);
-        server = new Server(persister,
+        serverSender = sender;
+
+        var factory = new ServerGameFactory();
+        foreach (CardModelConfig game in new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() })
+        {
+            factory.addCreator(game.gameType(),
+                new CrazyEightsServerGameCreator(game, globalUsers, sender, config, new RatingUtil(), timer));
+        }
+        var pool = new GamePool(factory, MAX_TABLES);
+        var serverGames = new ServerGames(pool, config, sender, globalUsers);
+        MessageProcessor dispatcher = new ServerDispatcher(serverGames, globalUsers, connectionPool, sender);
+        dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
+        var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
+        var fixedGames = new FixedGamesController(serverGames, config.serverGameConfig, timer);
+        localServer = new Server(new LocalServerInitializer(serializersPool), serverGames, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer, timer),
             new ConnectionChecker(connectionPool, writers),
-            new ServerGamesLooper(config.generalConfig, pool, persister, timer));
+            new ServerGamesLooper(config.generalConfig, serverGames, fixedGames, gamesPersister, timer));
     }
 
-    public Config config { get; }
-    public Server server { get; }
-    public GamePool pool { get; }
-    public ConnectionPool connectionPool { get; }
-    public LocalConnectionListener connectionListener { get; }
-    public NonFatalExceptionsRepo nonFatalExceptions { get; } = new();
-    public SerializersPool serializersPool { get; } = new();
+    public Server server() => localServer;
+    public LocalConnectionListener connectionListener() => localConnectionListener;
+    public MessageSender sender() => serverSender;
+    public NonFatalExceptionsRepo serverNonFatalExceptions() => nonFatalExceptions;
+    public Config serverConfig() => config;
 }

@@ -17,23 +17,26 @@ public class CreateGameMsgProcessor(Config config, GamePool pool, MessageSender 
             sender.sendMessage(new ResultMessage(ResultCode.TO_MANY_CREATED_GAMES, msg.uuid), commId);
             return;
         }
-        if (create(msg) is not { } game)
+        // the name stands in lists that everybody reads; one that marks a special table is not for users to give
+        string name = Escaping.withoutDelimiters(msg.gameName ?? "");
+        if (create(msg, TableNames.isOrdinary(name) ? name : "") is not { } game)
         {
             sender.sendMessage(new ResultMessage(ResultCode.SERVER_FULL, msg.uuid), commId);
             return;
         }
         msg.gameId = game.model.id;
-        msg.gameName = game.model.name = string.IsNullOrEmpty(msg.gameName) ? $"Game {msg.gameId}" : msg.gameName;
+        msg.gameName = game.model.name = game.model.name.Length > 0 ? game.model.name : $"Game {msg.gameId}";
         game.model.computerSkill = msg.computerSkill;
         user.userCreatedGame();
         sender.sendMessage(msg, commId);
     }
 
-    private CardServerGame? create(CreateGameSrvMsg msg)
+    private CardServerGame? create(CreateGameSrvMsg msg, string name)
     {
         try
         {
-            return pool.createGame(msg.gameType ?? "", msg.gameName ?? "", msg.numPlayers, ServerGameLifecycleParams.ON_REQUEST);
+            return pool.createGame(
+                msg.gameType ?? "", name, msg.numPlayers, msg.additionalInfo, ServerGameLifecycleParams.ON_REQUEST);
         }
         catch (InvalidOperationException exception)
         {

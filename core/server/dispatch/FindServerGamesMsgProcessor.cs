@@ -6,7 +6,10 @@ public class FindServerGamesMsgProcessor(GamePool pool, MessageSender sender)
     public void process(ServerMsg serverMsg, int commId)
     {
         var msg = (FindGamesSrvMsg)serverMsg;
-        msg.result = pool.findGames().FindAll(game => msg.filter.Count == 0 || msg.filter.Contains(game.gameType));
+        msg.result = pool.findGames().FindAll(game =>
+            !game.name.StartsWith(TableNames.MISSION, StringComparison.Ordinal)
+            && !game.name.StartsWith(TableNames.RACE, StringComparison.Ordinal)
+            && (msg.filter.Count == 0 || msg.filter.Contains(game.gameType)));
         sender.sendMessage(msg, commId);
     }
 }

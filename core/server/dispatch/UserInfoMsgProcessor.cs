@@ -11,8 +11,12 @@ public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, Messag
             return;
         }
         ClientUser news = msg.user;
-        (user.uuid, user.name, user.rating, user.imageId) = (news.uuid, news.name, news.rating, news.imageId);
-        (user.frame, user.animal, user.requestedComputerSkill) = (news.frame, news.animal, news.requestedComputerSkill);
+        // these will stand in lists that everybody at a table reads
+        user.name = Escaping.withoutDelimiters(news.name ?? "");
+        user.uuid = Escaping.withoutDelimiters(news.uuid);
+        user.frame = Escaping.withoutDelimiters(news.frame);
+        user.animal = Escaping.withoutDelimiters(news.animal);
+        (user.rating, user.imageId, user.requestedComputerSkill) = (news.rating, news.imageId, news.requestedComputerSkill);
         (user.gamesWon, user.missionsPassed) = (news.gamesWon, news.missionsPassed);
         foreach (int gameId in user.joinedGames())
         {
@@ -32,10 +36,7 @@ public class UserInfoMsgProcessor(GamePool pool, GlobalUsers globalUsers, Messag
         }
         msg.user = member.createClientUser();
         game.gameSender.sendMessageToAllUsers(msg);
-        if (game.model.lifecycleParams.singlePlayer)
-        {
-            game.model.computerSkill = user.computerSkill(game.model.game.model.gameType());
-        }
+        game.model.adaptSkillTo(user);
         return true;
     }
 }

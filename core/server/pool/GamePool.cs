@@ -1,31 +1,31 @@
 namespace core;
 
 /// <summary>All tables of a server.</summary>
-public class GamePool(IEnumerable<ServerGameCreator> gameCreators, int maxSize = GamePool.MAX_TABLES)
+public class GamePool(ServerGameFactory serverGameFactory, int maxSize)
 {
-    public const int MAX_TABLES = 1000;
     private const int TABLE_IDS = 10000;
+    private const int MOST_SEATS = 64;
 
     private static readonly Logger logger = new("GamePool");
 
-    private readonly Dictionary<string, ServerGameCreator> creators = gameCreators.ToDictionary(creator => creator.gameType);
     private readonly IdPool idPool = new(TABLE_IDS);
     private readonly OrderedDictionary<int, CardServerGame> games = [];
 
     /// <summary>Null when there is no such game or it can't be played by so many; a full pool throws.</summary>
-    public CardServerGame? createGame(string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams)
+    public CardServerGame? createGame(
+        string type, string gameName, int numPlayers, string additionalInfo, ServerGameLifecycleParams lifecycleParams)
     {
-        if (!creators.TryGetValue(type, out ServerGameCreator? creator))
+        // a game with one possible number of seats makes that many, whatever was asked for: so the table itself is judged
+        int seats = Math.Clamp(numPlayers, 0, MOST_SEATS);
+        if (serverGameFactory.createServerGame(type, lifecycleParams, seats, additionalInfo) is not { } game)
         {
-            logger.e($"Cannot find server game creator with type '{type}'");
             return null;
         }
-        if (!creator.isNumberOfPlayersValid(numPlayers))
+        if (!game.model.game.model.modelConfig.isNumberOfPlayersValid(game.model.numPlayers()))
         {
             logger.e($"'{type}' can't be played by {numPlayers}");
             return null;
         }
-        CardServerGame game = creator.createServerGame(lifecycleParams, numPlayers);
         game.model.name = gameName;
         lock (games)
         {
@@ -82,8 +82,10 @@ public class GamePool(IEnumerable<ServerGameCreator> gameCreators, int maxSize =
     {
         lock (games)
         {
-            if (games.Remove(game.model.id))
+            // another thread may have removed it, and its id may belong to a newer table
+            if (games.TryGetValue(game.model.id, out CardServerGame? found) && found == game)
             {
+                games.Remove(game.model.id);
                 idPool.removeId(game.model.id);
             }
         }

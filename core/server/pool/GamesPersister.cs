@@ -1,50 +1,88 @@
 namespace core;
 
-/// <summary>Keeps the tables over a restart.</summary>
+/// <summary>Keeps the ordinary tables over a restart.</summary>
 public class GamesPersister(
     GamePool pool, Serializer serializer, KeyValueStore store, NonFatalExceptionsRepo nonFatalExceptionsRepo)
 {
     // spelled as in every store that exists
     public const string STORAGE_KEY = "persised_games_key";
 
+    private static readonly string START = $"{ServerState.TYPE}[";
+    private static readonly string SERVER_START = $"{ServerModelState.TYPE}[";
+    private static readonly string CARDS_START = $"{CardModelState.CARD_MODEL_STATE_TYPE}[";
+
     private static readonly Logger logger = new("GamesPersister");
 
+    private readonly Lock gate = new();
+
+    /// <summary>A table that can't be written is reported and left out.</summary>
     public void persist(bool flushImmediatelly)
     {
-        var state = new ServerState();
-        foreach (CardServerGame game in pool.allGames())
+        // whoever comes later saves a later state
+        lock (gate)
         {
-            attempt(() =>
+            var state = new ServerState();
+            foreach (CardServerGame game in pool.allGames().Where(game => TableNames.isOrdinary(game.model.name)))
             {
-                (ServerModelState server, CardModelState cards) = game.whileLocked(() =>
-                    (copy(game.model.export()), copy(game.model.game.model.export())));
-                state.serverModels.Add(server);
-                state.cardModels.Add(cards);
-            });
-        }
-        attempt(() => store.setString(STORAGE_KEY, serializer.encode(state)));
-        if (flushImmediatelly)
-        {
-            store.flush();
+                attempt(() =>
+                {
+                    (ServerModelState server, CardModelState cards) = game.whileLocked(() =>
+                        (copy(game.model.export()), copy(game.model.game.model.export())));
+                    state.serverModels.Add(server);
+                    state.cardModels.Add(cards);
+                });
+            }
+            attempt(() => store.setString(STORAGE_KEY, serializer.encode(state)));
+            if (flushImmediatelly)
+            {
+                store.flush();
+            }
         }
     }
 
     /// <summary>What can't be read is reported and left out; all other tables return.</summary>
-    public void loadGamesOnStartUp()
+    public void loadGamesOnStartUp() => attempt(() =>
     {
-        ServerState? state = null;
-        attempt(() => state = serializer.decode<ServerState>(store.getString(STORAGE_KEY)));
-        for (int i = 0; i < Math.Min(state?.serverModels.Count ?? 0, state?.cardModels.Count ?? 0); i++)
+        foreach ((string server, string cards) in storedTables(store.getString(STORAGE_KEY)))
         {
-            (ServerModelState server, CardModelState cards) = (state!.serverModels[i], state.cardModels[i]);
-            attempt(() => restore(server, cards));
+            attempt(() => restore(read<ServerModelState>(server), read<CardModelState>(cards)));
         }
+    });
+
+    /// <summary>The texts of the tables. Each is read by itself, so that a damaged one takes no other with it.</summary>
+    private static IEnumerable<(string server, string cards)> storedTables(string text)
+    {
+        if (text.Length == 0 || text == START + ":]")
+        {
+            return [];
+        }
+        // first what belongs to the servers of all tables, then the cards of all tables, with a ";" between two records
+        int middle = text.IndexOf(':' + CARDS_START, StringComparison.Ordinal);
+        middle = middle >= 0 ? middle : text.IndexOf("]:", StringComparison.Ordinal) + 1;
+        if (middle == 0 || !text.StartsWith(START, StringComparison.Ordinal) || !text.EndsWith(']'))
+        {
+            throw new FormatException("the stored tables can't be read");
+        }
+        string[] servers = text[START.Length..middle].Split(';');
+        string[] cards = text[(middle + 1)..^1].Split(';');
+        if (servers.Length != cards.Length)
+        {
+            // damage put a ";" into a record
+            servers = Array.FindAll(servers, record => record.StartsWith(SERVER_START, StringComparison.Ordinal));
+            cards = Array.FindAll(cards, record => record.StartsWith(CARDS_START, StringComparison.Ordinal));
+        }
+        return servers.Length == cards.Length
+            ? servers.Zip(cards)
+            : throw new FormatException("the stored tables can't be told apart");
     }
+
+    private T read<T>(string text) where T : Serializable =>
+        serializer.decode<T>(text) ?? throw new FormatException($"a stored table without its {typeof(T).Name}");
 
     private void restore(ServerModelState server, CardModelState cards)
     {
         CardServerGame game = pool.createGame(
-            cards.gameType, server.name, cards.status.numPlayers, ServerGameLifecycleParams.LOCAL)
+            cards.gameType, server.name, cards.status.numPlayers, "", ServerGameLifecycleParams.LOCAL)
             ?? throw new FormatException($"a stored table of the game '{cards.gameType}' can't be made");
         try
         {
@@ -54,6 +92,10 @@ public class GamesPersister(
                 game.model.game.model.import(cards);
                 return true;
             });
+            if (!isWhole(game.model))
+            {
+                throw new FormatException($"nobody could go on at the stored table '{server.name}'");
+            }
         }
         catch
         {
@@ -62,8 +104,16 @@ public class GamesPersister(
         }
     }
 
+    /// <summary>Every card lies somewhere, and somebody plays the seat on turn.</summary>
+    private static bool isWhole(CardServerGameModel table)
+    {
+        CardModel model = table.game.model;
+        return model.status.playerOnTurn < table.numPlayers() && table.users.computerPlayers.Count >= table.numPlayers()
+            && !model.cardSet().cards().Except(model.allCardBoxes().SelectMany(box => box.cards())).Any();
+    }
+
     /// <summary>The table goes on changing what it exported.</summary>
-    private T copy<T>(T record) where T : Serializable => serializer.decode<T>(serializer.encode(record))!;
+    private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));
 
     private void attempt(Action step)
     {

@@ -3,9 +3,6 @@ namespace core;
 /// <summary>Makes the tables of one game type.</summary>
 public interface ServerGameCreator
 {
-    string gameType { get; }
-
-    bool isNumberOfPlayersValid(int numPlayers);
-
-    CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers);
+    /// <summary>The additional info names a variant of the game; most games have none.</summary>
+    CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo);
 }

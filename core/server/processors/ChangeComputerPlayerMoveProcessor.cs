@@ -20,8 +20,7 @@ public class ChangeComputerPlayerMoveProcessor(CardServerGame table) : MoveProce
             gameSender.sendResultMessageToUser(ResultCode.ERROR, move.uuid, senderId);
             return;
         }
-        int oldSeat = players.FindIndex(player => player.imageId == move.requestedAvatar);
-        if (oldSeat >= 0)
+        if (players.FindIndex(player => player.imageId == move.requestedAvatar) is >= 0 and int oldSeat)
         {
             players[oldSeat] = players[move.position];
         }

@@ -11,8 +11,22 @@ public class ChangeNumPlayersMoveProcessor(CardServerGame table) : MoveProcessor
             return;
         }
         ResultMessage answer = model.game.changeNumPlayers(move);
+        if (answer.code == ResultCode.SUCCESS)
+        {
+            releaseSeatsFrom(move.numPlayers);
+        }
         move.status = model.status();
         move.anonimizeDealCards = model.anonimized();
         sendAnswerBack(move, answer, senderId);
+    }
+
+    /// <summary>Who sat on a seat that is gone goes on as a watcher.</summary>
+    private void releaseSeatsFrom(int firstGone)
+    {
+        foreach (GameUser user in findPlayersGameUsers().Where(user => user.seatOnPlace >= firstGone))
+        {
+            model.game.model.players.setIsComputer(user.seatOnPlace, true);
+            user.seatOnPlace = -1;
+        }
     }
 }

@@ -12,12 +12,16 @@ public class FinishGameMoveProcessor(CardServerGame table) : MoveProcessor<Finis
         move.anonimizeDealCards = model.anonimized();
         model.movesPlayed.movePlayed(move.clientDuration());
         move.status = model.status();
-        move.finishSession = model.status().result.hasTotalWinner();
-        updateRatings();
-        move.ratedUsers = model.movesPlayed.findRatedUsers(model.numPlayers());
+        if (!model.hasMission)
+        {
+            move.finishSession = model.status().result.hasTotalWinner();
+            updateRatings();
+            move.ratedUsers = model.movesPlayed.findRatedUsers(model.numPlayers());
+        }
         model.finishedWithTotalWinner = move.finishSession;
         move.users = [.. model.users.findAllUsers().Select(user => user.createClientUser())];
         sendAnswerBack(move, ResultCode.SUCCESS, senderId);
+        processMission(move);
     }
 
     private void updateRatings()

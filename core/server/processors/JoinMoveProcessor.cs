@@ -3,6 +3,8 @@ namespace core;
 /// <summary>Lets a user come to the table and tells him all he may know of it.</summary>
 public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(table)
 {
+    private const int NO_MISSION = -1;
+
     protected override void process(JoinMove move, int senderId)
     {
         User? user = model.globalUsers.findUser(senderId);
@@ -26,10 +28,8 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         describeTable(move, user);
         sendAnswerBack(move, senderId, false);
         move.asResponse = true;
-        if (model.lifecycleParams.singlePlayer)
-        {
-            model.computerSkill = user.computerSkill(model.game.model.gameType());
-        }
+        model.adaptSkillTo(user);
+        sendMissionUpdate();
         gameSender.sendMessageToUser(move, senderId);
         if (model.game.userJoined() is { } news)
         {
@@ -43,6 +43,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         move.userId = user.id;
         move.gameType = model.game.model.gameType();
         move.gameName = model.name;
+        move.missionId = model.mission?.generalInfo.missionId ?? NO_MISSION;
         move.status = model.status();
         move.settings = model.settings();
         move.users = [.. model.users.findAllUsers().Select(member => member.createClientUser())];

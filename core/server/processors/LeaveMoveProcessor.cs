@@ -3,6 +3,8 @@ namespace core;
 /// <summary>Lets a user go.</summary>
 public class LeaveMoveProcessor(CardServerGame table) : MoveProcessor<LeaveMove>(table)
 {
+    private const int NOBODY = -1;
+
     protected override void process(LeaveMove move, int senderId)
     {
         if (findUser(senderId) is not { } user)
@@ -11,11 +13,18 @@ public class LeaveMoveProcessor(CardServerGame table) : MoveProcessor<LeaveMove>
             return;
         }
         removeUser(user);
+        model.oldOperator = model.users.findOperator();
+        move.userId = user.id();
+        move.newOperatorId = model.oldOperator?.id() ?? NOBODY;
         move.asResponse = true;
         gameSender.sendMessageToUser(move, senderId);
         move.asResponse = false;
-        model.oldOperator = model.users.findOperator();
-        move.userId = user.id();
+        if (model.hasMission || model.isRace)
+        {
+            // such a table ends with its player, who may have paused it
+            model.pendingDestruction = true;
+            table.paused = false;
+        }
         sendAnswerBack(move, ResultCode.SUCCESS, senderId);
     }
 }

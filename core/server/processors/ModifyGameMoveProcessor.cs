@@ -5,7 +5,7 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
 {
     protected override void process(ModifyGameMove move, int senderId)
     {
-        if (!model.checkOperatorPermission(senderId))
+        if (!model.hasMission && !model.isRace && !model.checkOperatorPermission(senderId))
         {
             gameSender.sendResultMessageToUser(ResultCode.NOT_OPERATOR, move.uuid, senderId);
             return;

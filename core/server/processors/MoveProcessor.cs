@@ -20,7 +20,7 @@ public abstract class MoveProcessor(CardServerGame table)
             sendAnswerBack(move, senderId, true);
             return;
         }
-        msg.gameId = move.gameId;
+        (msg.gameId, msg.forMessage) = (move.gameId, move.uuid);
         gameSender.sendMessageToUser(msg, senderId);
     }
 
@@ -44,7 +44,9 @@ public abstract class MoveProcessor(CardServerGame table)
 
     protected GameUser? findUser(int senderId) => model.users.findUser(senderId);
 
-    protected bool isSenderSeatingOnThePlace(int senderId, int place) => findUser(senderId)?.seatOnPlace == place;
+    /// <summary>Nobody sits on a negative place, though a watcher's own is -1.</summary>
+    protected bool isSenderSeatingOnThePlace(int senderId, int place) =>
+        place >= 0 && findUser(senderId)?.seatOnPlace == place;
 
     /// <summary>Takes a user off the table; his seat goes back to a computer first.</summary>
     protected void removeUser(GameUser user)
@@ -80,6 +82,25 @@ public abstract class MoveProcessor(CardServerGame table)
         }
         sendAnswerBack(move, ResultCode.ERROR, senderId);
         return false;
+    }
+
+    /// <summary>Shows a move to the mission of this table, if there is one, and tells the player how far it is.</summary>
+    protected void processMission(Move move)
+    {
+        model.mission?.processMove(model, move);
+        sendMissionUpdate();
+    }
+
+    /// <summary>Tells the player how far the mission of this table is.</summary>
+    protected void sendMissionUpdate()
+    {
+        if (model.mission is { } mission && model.users.findAllCommIds() is [int player, ..])
+        {
+            gameSender.sendMessageToUser(new LocalMissionUpdateMsg
+            {
+                mission = mission, missionId = mission.generalInfo.missionId, isSecondTry = model.missionSecondTry,
+            }, player);
+        }
     }
 
     /// <summary>The card texts of a hand as others may see them.</summary>

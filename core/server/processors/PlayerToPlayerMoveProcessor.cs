@@ -12,7 +12,7 @@ public class PlayerToPlayerMoveProcessor(CardServerGame table) : MoveProcessor<P
         }
         bool isGift = move.action is PlayerToPlayerMove.GIVE_PRESENT_ACTION or PlayerToPlayerMove.GIFT_ACTION;
         bool isKick = move.action == PlayerToPlayerMove.KICK_ACTION;
-        if ((!isGift && !isKick) || (user != null && user.seatOnPlace != move.player1))
+        if ((!isGift && !isKick) || (user != null && !isSenderSeatingOnThePlace(senderId, move.player1)))
         {
             sendAnswerBack(move, ResultCode.ERROR, senderId);
             return;

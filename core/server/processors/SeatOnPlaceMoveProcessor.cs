@@ -18,8 +18,9 @@ public class SeatOnPlaceMoveProcessor(CardServerGame table) : MoveProcessor<Seat
         }
         move.userId = user.id();
         user.seatOnPlace = move.place;
-        // nobody learns the seat's shield from the move
+        // the others learn nothing of the seat's shield and cards
         move.shield.reset();
+        (move.cards, move.teamMatesCards) = ([], []);
         sendAnswerBack(move, senderId, false);
         move.asResponse = true;
         move.cards = table.modelUtil.convertListCardToString(model.playerCards(move.place).cards());

@@ -5,16 +5,15 @@ public class StandUpMoveProcessor(CardServerGame table) : MoveProcessor<StandUpM
 {
     protected override void process(StandUpMove move, int senderId)
     {
-        GameUser? user = findUser(senderId);
-        ResultMessage answer = user != null && user.seatOnPlace == move.place
+        ResultMessage answer = isSenderSeatingOnThePlace(senderId, move.place)
             ? model.game.standUp(move)
             : new ResultMessage(ResultCode.ERROR, move.uuid);
-        if (user == null || answer.code != ResultCode.SUCCESS)
+        if (answer.code != ResultCode.SUCCESS)
         {
             sendAnswerBack(move, answer, senderId);
             return;
         }
-        user.seatOnPlace = -1;
+        findUser(senderId)!.seatOnPlace = -1;
         sendAnswerBack(move, senderId, false);
         move.asResponse = true;
         gameSender.sendMessageToUser(move, senderId);

@@ -16,7 +16,7 @@ public class StartGameMoveProcessor(CardServerGame table) : MoveProcessor<StartG
             gameSender.sendMessageToAllUsers(new ResetScoreMove { gameId = model.id });
         }
         ResultMessage answer = model.game.startGame(move);
-        move.dealCards = model.anonimized() ? [] : table.modelUtil.convertListCardToString(model.dealCards().cards());
+        move.dealCards = hidden(model.dealCards());
         move.anonimizeDealCards = model.anonimized();
         if (answer.code is >= 200 and < 300)
         {
@@ -26,5 +26,6 @@ public class StartGameMoveProcessor(CardServerGame table) : MoveProcessor<StartG
             model.movesPlayed.newGameStarted();
         }
         sendAnswerBack(move, answer, senderId);
+        processMission(move);
     }
 }

@@ -1,13 +1,23 @@
 namespace core;
 
-/// <summary>Gives up the running game.</summary>
+/// <summary>Gives up the running game, and with it the mission of the table.</summary>
 public class StopGameMoveProcessor(CardServerGame table) : MoveProcessor<StopGameMove>(table)
 {
     protected override void process(StopGameMove move, int senderId)
     {
-        ResultMessage answer = model.checkOperatorPermission(senderId)
-            ? model.game.stopGame(move)
-            : new ResultMessage(ResultCode.NOT_OPERATOR, move.uuid);
+        if (!model.checkOperatorPermission(senderId))
+        {
+            sendAnswerBack(move, ResultCode.NOT_OPERATOR, senderId);
+            return;
+        }
+        // a decided game still counts for the mission
+        bool isDecided = model.hasMission && table.checkStatus(CardStatus.WAIT_FOR_FINISH);
+        if (isDecided)
+        {
+            table.processMove(new FinishGameMove(), CardServerGameModel.GAME_SENDER_ID);
+        }
+        ResultMessage answer = isDecided ? new ResultMessage(ResultCode.SUCCESS) : model.game.stopGame(move);
+        model.missionFinished = model.hasMission;
         move.anonimizeDealCards = model.anonimized();
         sendAnswerBack(move, answer, senderId);
     }

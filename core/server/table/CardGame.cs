@@ -5,6 +5,15 @@ public abstract class CardGame(CardModel model)
 {
     public CardModel model { get; } = model;
 
+    /// <summary>The level of a race that is played here, with its cards.</summary>
+    public RaceLevelInitialState? raceLevelConfig { get; set; }
+
+    /// <summary>The cards of a mission's games, one after the other, where they are given.</summary>
+    public List<MissionInitialState> missionInitialStates { get; set; } = [];
+
+    /// <summary>The index of the mission's running game; every start adds one.</summary>
+    public int missionRound { get; set; } = -1;
+
     public abstract ResultMessage dealCards();
     public abstract ResultMessage startGame(StartGameMove move);
 
@@ -18,6 +27,16 @@ public abstract class CardGame(CardModel model)
         model.status.result.findLastGameTeamWinner() == model.status.result.findTeam(player);
 
     public bool isPlaceValid(int place) => place >= 0 && place < model.status.numPlayers;
+
+    public bool hasPredefinedCards() => raceLevelConfig != null || missionInitialStates.Count > 0;
+    public bool hasPredefinedCardsForCurrentRound() => predefinedCardBoxes != null;
+    public bool hasPredefinedCardBox(int pos) => pos < predefinedCardBoxes?.Count;
+
+    /// <summary>What a box at this place means is the game's own.</summary>
+    public ClientCardBox predefinedCardBox(int pos) => predefinedCardBoxes![pos];
+
+    private List<ClientCardBox>? predefinedCardBoxes =>
+        raceLevelConfig?.cardBoxes ?? missionInitialStates.ElementAtOrDefault(missionRound)?.cardBoxes;
 
     public virtual ResultMessage changeNumPlayers(ChangeNumPlayersMove move)
     {

@@ -116,7 +116,12 @@ public class CardModelResult : Serializable
 
 public class CardModelResultSerializer(SerializersPool pool)
     : RecordSerializer<CardModelResult>(CardModelResult.CARD_RESULT_TYPE, pool, new Fields<CardModelResult>()
-        .number(r => r.numPlayers, (r, v) => r.initialize(DealCardsMove.checkedSeats(v)))
-        .numberArray(r => r.totalPoints, (r, v) => r.totalPoints = v)
-        .numberArray(r => r.lastGamePoints, (r, v) => r.lastGamePoints = v)
-        .number(r => r.pointsToWin, (r, v) => r.pointsToWin = v, optional: true));
+        .seats(r => r.numPlayers, (r, v) => r.initialize(v))
+        .numberArray(r => r.totalPoints, (r, v) => r.totalPoints = forAllSeats(r, v))
+        .numberArray(r => r.lastGamePoints, (r, v) => r.lastGamePoints = forAllSeats(r, v))
+        .number(r => r.pointsToWin, (r, v) => r.pointsToWin = v, optional: true))
+{
+    private static int[] forAllSeats(CardModelResult result, int[] points) => points.Length >= result.numPlayers
+        ? points
+        : throw new FormatException($"points of {points.Length} seats for {result.numPlayers}");
+}

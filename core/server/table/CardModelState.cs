@@ -20,13 +20,10 @@ public class CardModelState : Serializable
 public class CardModelStateSerializer(SerializersPool pool)
     : RecordSerializer<CardModelState>(CardModelState.CARD_MODEL_STATE_TYPE, pool, new Fields<CardModelState>()
         .text(s => s.gameType, (s, v) => s.gameType = v)
-        .record(s => s.status, (s, v) => s.status = v ?? throw missing("status"))
-        .record(s => s.bottomCards, (s, v) => s.bottomCards = v ?? throw missing("pile"))
-        .record(s => s.dealCards, (s, v) => s.dealCards = v ?? throw missing("stock"))
+        .record(s => s.status, (s, v) => s.status = v)
+        .record(s => s.bottomCards, (s, v) => s.bottomCards = v)
+        .record(s => s.dealCards, (s, v) => s.dealCards = v)
         .records(s => s.playerCards, '|')
         .records(s => s.playerShields, '|')
         .records(s => s.takenCards, '|')
-        .number(s => s.drawnConsecutiveCards, (s, v) => s.drawnConsecutiveCards = v))
-{
-    private static FormatException missing(string what) => new($"a stored table without its {what}");
-}
+        .number(s => s.drawnConsecutiveCards, (s, v) => s.drawnConsecutiveCards = v));

@@ -123,7 +123,7 @@ public abstract class CardServerGame
             }
             else if (checkForStart())
             {
-                if (model.status().result.hasTotalWinner())
+                if (model.status().result.hasTotalWinner() && isOrdinary)
                 {
                     processOwn(new ResetScoreMove());
                     model.finishedWithTotalWinner = true;
@@ -170,19 +170,23 @@ public abstract class CardServerGame
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }
         }
-        else if (!model.lifecycleParams.singlePlayer && checkLastTurnDiff(config.serverGameConfig.waitForKick)
+        else if (!model.lifecycleParams.singlePlayer && isOrdinary && checkLastTurnDiff(config.serverGameConfig.waitForKick)
             && model.users.findUserBySeatingPlace(place) is { } idle)
         {
             processMove(new StandUpMove(place), idle.id());
         }
     }
 
+    /// <summary>Neither a mission nor a race is played here.</summary>
+    private bool isOrdinary => !model.hasMission && !model.isRace;
+
     private bool doNotCheckStatus() =>
-        paused || (model.lifecycleParams.singlePlayer && model.users.findOperator() is not { seatOnPlace: >= 0 });
+        paused || (model.lifecycleParams.singlePlayer && isOrdinary && model.users.findOperator() is not { seatOnPlace: >= 0 });
 
     private bool checkForStart()
     {
-        if (!model.lifecycleParams.autoStart || (model.lifecycleParams.singlePlayer && model.finishedWithTotalWinner))
+        if (!model.lifecycleParams.autoStart || model.missionFinished
+            || (model.lifecycleParams.singlePlayer && model.finishedWithTotalWinner))
         {
             return false;
         }
@@ -201,7 +205,8 @@ public abstract class CardServerGame
         }
         else if (!model.lifecycleParams.infinite)
         {
-            bool idle = !model.status().isGameActiveAndPlaying() && checkLastTurnDiff(config.serverGameConfig.waitForNotStartedGame);
+            bool idle = isOrdinary && !model.status().isGameActiveAndPlaying()
+                && checkLastTurnDiff(config.serverGameConfig.waitForNotStartedGame);
             bool empty = model.users.size() == 0 && checkLastTurnDiff(config.serverGameConfig.waitForEmptyGame);
             reason = idle ? "is idle" : empty ? "is empty" : null;
         }

@@ -31,10 +31,32 @@ public class CardServerGameModel(
     /// <summary>The last game ended a whole match.</summary>
     public bool finishedWithTotalWinner { get; set; }
 
+    /// <summary>The next look at the table ends it.</summary>
     public bool pendingDestruction { get; set; }
+
+    /// <summary>What the player has to achieve here, if anything.</summary>
+    public LocalMission? mission { get; set; }
+
+    /// <summary>The mission was given up; no further game starts.</summary>
+    public bool missionFinished { get; set; }
+
+    /// <summary>The player tries the mission again, and may keep the better result.</summary>
+    public bool missionSecondTry { get; set; }
+
+    public bool hasMission => mission != null;
+    public bool isRace => game.raceLevelConfig != null;
 
     public bool checkOperatorPermission(int senderId) =>
         senderId == GAME_SENDER_ID || lifecycleParams.singlePlayer || users.findOperator()?.id() == senderId;
+
+    /// <summary>Computers play as well as the table's one person wants, unless the cards are given.</summary>
+    public void adaptSkillTo(User user)
+    {
+        if (lifecycleParams.singlePlayer && !game.hasPredefinedCards())
+        {
+            computerSkill = user.computerSkill(game.model.gameType());
+        }
+    }
 
     public GameInfo genGameInfo() => new(
         id, 0, game.model.gameType(), name, numPlayers(), users.size(), users.size() >= generalConfig.maxUsersInGame);
@@ -72,7 +94,12 @@ public class CardServerGameModel(
     }
 
     /// <summary>Games won by who plays the seat, at most the cap; a computer counts the more the weaker it plays.</summary>
-    public int wins(int place, int cap) => game.model.players.isComputer(place)
+    public int wins(int place, int cap) => successes(place, cap, user => user.wins(game.model.gameType()));
+
+    /// <summary>The same with passed missions.</summary>
+    public int passedMissions(int place, int cap) => successes(place, cap, user => user.passedMissions(game.model.gameType()));
+
+    private int successes(int place, int cap, Func<User, int> count) => game.model.players.isComputer(place)
         ? (int)((1 - computerSkill) * cap * 1.5f)
-        : Math.Min(cap, users.findUserBySeatingPlace(place)?.user.wins(game.model.gameType()) ?? 0);
+        : Math.Min(cap, users.findUserBySeatingPlace(place) is { } person ? count(person.user) : 0);
 }

@@ -50,9 +50,9 @@ public class CardStatus : Serializable
 
 public class CardStatusSerializer(SerializersPool pool) : RecordSerializer<CardStatus>(CardStatus.CARD_STATUS_TYPE, pool,
     new Fields<CardStatus>()
-        .record(s => s.result, (s, v) => s.result = v ?? throw new FormatException("a status without a result"))
+        .record(s => s.result, (s, v) => s.result = v)
         // a changed number of seats would clear the points just read, so it is only stored
-        .number(s => s.numPlayers, (s, v) => s.numPlayers = DealCardsMove.checkedSeats(v))
+        .seats(s => s.numPlayers, (s, v) => s.numPlayers = v)
         .number(s => s.playerOnTurn, (s, v) => s.playerOnTurn = v)
         .number(s => s.firstPlayerInGame, (s, v) => s.firstPlayerInGame = v)
         .number(s => s.gameStatus, (s, v) => s.gameStatus = v));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace core;
 
@@ -133,6 +134,6 @@ public class MovesPlayedInGame
     private static string joined<T>(List<T> numbers) where T : IFormattable =>
         string.Join(',', numbers.Select(number => number.ToString(null, CultureInfo.InvariantCulture)));
 
-    private static List<T> split<T>(string text) where T : ISpanParsable<T> =>
+    private static List<T> split<T>(string text) where T : INumberBase<T> =>
         new Slice(text, 0, text.Length).split(',', piece => piece.number<T>());
 }

@@ -1,4 +1,5 @@
 using core;
+using crazy2vs2;
 
 namespace crazyeights;
 
@@ -18,4 +19,27 @@ public static class CrazyEightsInitializer
         new CrazyEightsSettingsSerializer(pool),
         new Crazy2vs2StatusSerializer(pool),
         new Crazy2vs2ModelResultSerializer(pool));
+
+    /// <summary>What missions of both games ask for; registered on the server alone.</summary>
+    public static void registerMissions(MissionObjectiveProcessorPool pool, MissionsFactory factory)
+    {
+        registerMissions(pool, factory, CrazyEightsModelConfig.TYPE, CrazyEightsObjective.CRAZY_EIGHTS);
+        registerMissions(pool, factory, Crazy2vs2ModelConfig.TYPE, CrazyEightsObjective.CRAZY_2VS2);
+    }
+
+    private static void registerMissions(
+        MissionObjectiveProcessorPool pool, MissionsFactory factory, string gameType, CrazyEightsObjective[] objectives)
+    {
+        foreach (CrazyEightsObjective objective in objectives)
+        {
+            pool.register(objective.kind == ObjectiveKind.ChangeColorExact
+                ? new ChangeColorExactProcessor(objective)
+                : new CrazyEightsObjectiveProcessor(objective));
+            if (objective.isDaily)
+            {
+                factory.registerCreator(gameType, objective.type, new CrazyEightsMissionCreator(pool, gameType, objective));
+            }
+        }
+        factory.registerCreator(gameType, 0, new CrazyEightsDoubleMissionCreator(pool, gameType, objectives));
+    }
 }

@@ -2,16 +2,16 @@ using core;
 
 namespace crazyeights;
 
-/// <summary>The rules. Every answer to a player's move is a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
+/// <summary>The rules. They answer a move with a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
 public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
 {
-    /// <summary>The stock is filled up when it holds no more than this, or the pile at least as much as the next one.</summary>
-    private const int REFILL_BELOW = 9;
-    private const int REFILL_PILE = 62;
     private const int MOST_DRAWS_IN_A_ROW = 2;
     private const int DRAW_TWO = 2;
     private const int DRAW_FOUR = 4;
 
+    private readonly CrazyEightsDrawing drawing = new(tableModel, modelUtil);
+
+    private CrazyEightsDealing dealing => new(this, modelUtil);
     private CrazyEightsStatus status => crazyEightsModel().crazyEightsStatus();
     private CrazyEightsSettings settings => crazyEightsModel().crazyEightsSettings();
 
@@ -28,9 +28,12 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
         }
+        if (missionInitialStates.Count > 0)
+        {
+            missionRound++;
+        }
         model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        modelUtil.randomizeCards(model.dealCards().cards());
+        dealing.fillStock();
         status.playerOnTurn = status.firstPlayerInGame = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         status.gameStatus = CardStatus.WAIT_DEALING;
         status.stackedCards = 0;
@@ -46,26 +49,20 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
-            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
-            {
-                modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().lastCard()!);
-            }
+            dealing.dealTo(seat);
         }
         status.gameStatus = CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD;
         return new ResultMessage(ResultCode.SUCCESS);
     }
 
-    /// <summary>Turns up the first card that is no action card.</summary>
     public CrazyEightsResultMessage transferFirstCard()
     {
         if (!checkStatus(CrazyEightsStatus.WAIT_TRANSFER_FRIST_CARD) || model.dealCards().isEmpty())
         {
             return new CrazyEightsResultMessage(ResultCode.ERROR, -1);
         }
-        Card first = model.dealCards().cards()[Math.Max(0, CrazyEightsModelUtil.findFirstNonActionCard(model.dealCards()))];
-        modelUtil.moveCardToTheBox(model.dealCards(), model.bottomCards(), first);
-        status.bottomCard = (CrazyEightsCard)first;
-        status.currentColor = first.suit;
+        status.bottomCard = dealing.turnFirstCard();
+        status.currentColor = status.bottomCard.suit;
         status.gameStatus = CardStatus.WAIT_FOR_MOVE;
         countHands();
         return new CrazyEightsResultMessage(ResultCode.SUCCESS, -1);
@@ -81,11 +78,6 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             countCardsOnFinish();
         }
-        // boosters are no part of the deck
-        foreach (Card booster in model.bottomCards().cards().FindAll(card => ((CrazyEightsCard)card).isSuperWild))
-        {
-            model.bottomCards().remove(booster);
-        }
         model.moveAllCardsToDealBox();
         status.gameStatus = CardStatus.FINISHED;
         status.stackedCards = 0;
@@ -98,7 +90,9 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
     public CrazyEightsResultMessage dropCard(CrazyEightsDropCardMove move, Action<CrazyEightsResultMessage> shuffler)
     {
         bool isBooster = CrazyEightsCard.isCardSuperWild(move.card);
-        var card = (isBooster ? CrazyEightsCard.parse(move.card) : model.cardSet().deserializeCard(move.card)) as CrazyEightsCard;
+        CrazyEightsCard? card = isBooster
+            ? CrazyEightsCard.booster(CrazyEightsCard.numberOf(move.card))
+            : (CrazyEightsCard?)model.cardSet().deserializeCard(move.card);
         int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         if (code != ResultCode.SUCCESS)
         {
@@ -117,6 +111,8 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         {
             return new CrazyEightsResultMessage(ResultCode.ERROR, move.uuid);
         }
+        // the others are told what holds, not what was sent
+        (move.card, move.nextColor) = (card.hash, nextColor);
         hand.remove(card);
         model.bottomCards().add(card);
         (status.prevColor, status.currentColor, status.bottomCard) = (status.currentColor, nextColor, card);
@@ -124,15 +120,15 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         switch (card.number)
         {
             case CrazyEightsCard.DRAW_TWO_NUMBER:
-                processStackingCardDrop(answer, DRAW_TWO, card, move.place);
+                processStackingCardDrop(answer, DRAW_TWO, card, move.place, card.suit);
                 break;
             case CrazyEightsCard.WILD_FOUR_NUMBER:
-                processStackingCardDrop(answer, DRAW_FOUR, card, move.place);
+                processStackingCardDrop(answer, DRAW_FOUR, card, move.place, nextColor);
                 break;
             case CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER:
                 foreach (int seat in Enumerable.Range(0, status.numPlayers).Where(seat => !model.sameTeam(seat, move.place)))
                 {
-                    addDrawCardsToMessage(answer, DRAW_TWO, seat, shieldOf(seat).shieldFromSuperWild);
+                    drawing.addDrawCardsToMessage(answer, DRAW_TWO, seat, shieldOf(seat).shieldFromSuperWild);
                 }
                 break;
         }
@@ -158,15 +154,15 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
         }
         if (status.stackedCards > 0)
         {
-            drawStack(answer, move.place, 0);
+            drawStack(answer, move.place);
         }
         else
         {
-            addDrawCardsToMessage(answer, move.numCards, move.place, canShield: false);
+            drawing.addDrawCardsToMessage(answer, move.numCards, move.place, canShield: false);
         }
         shuffler(answer);
         setStatusAfterMove(move.type);
-        if (model.dealCards().isEmpty() && status.playerOnTurn == move.place && !checkStatus(CardStatus.WAIT_FOR_FINISH))
+        if (model.dealCards().isEmpty() && status.playerOnTurn == move.place)
         {
             status.playerOnTurn = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         }
@@ -216,68 +212,25 @@ public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil m
 
     private Shield shieldOf(int seat) => model.players.player(seat).shield;
 
-    private void processStackingCardDrop(CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place)
+    /// <summary>The next seat may answer where stacking is on and it can; otherwise it draws.</summary>
+    private void processStackingCardDrop(
+        CrazyEightsResultMessage answer, int amount, CrazyEightsCard card, int place, string color)
     {
         int drawer = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
-        if (settings.stackCards)
+        status.stackedCards += amount;
+        bool mayAnswer = settings.stackCards && !model.playerCards(place).isEmpty() && model.playerCards(drawer).cards().Exists(
+            own => CrazyEightsGameUtil.checkValidDrop(own, card, color, true, settings.boostersEnabled));
+        if (!mayAnswer)
         {
-            status.stackedCards += amount;
-            bool canAnswer = model.playerCards(drawer).cards().Exists(answerCard => CrazyEightsGameUtil.checkValidDrop(
-                answerCard, card, status.currentColor, true, settings.boostersEnabled));
-            if (canAnswer && !model.playerCards(place).isEmpty())
-            {
-                return;
-            }
-            amount = 0;
+            drawStack(answer, drawer);
         }
-        drawStack(answer, drawer, amount);
     }
 
-    /// <summary>What is owed, and more; the debt is paid even when stacking was switched off meanwhile.</summary>
-    private void drawStack(CrazyEightsResultMessage answer, int drawer, int more)
+    /// <summary>What is owed is drawn, even when stacking was switched off meanwhile.</summary>
+    private void drawStack(CrazyEightsResultMessage answer, int drawer)
     {
-        addDrawCardsToMessage(answer, status.stackedCards + more, drawer, shieldOf(drawer).shieldFromNormalWild);
+        drawing.addDrawCardsToMessage(answer, status.stackedCards, drawer, shieldOf(drawer).shieldFromNormalWild);
         status.stackedCards = 0;
-    }
-
-    private void addDrawCardsToMessage(CrazyEightsResultMessage answer, int count, int drawer, bool canShield)
-    {
-        checkDealBox(answer);
-        var draw = new CrazyEightsDraw { drawer = drawer };
-        answer.draws.Add(draw);
-        Shield shield = shieldOf(drawer);
-        for (int drawn = 0; drawn < count && model.dealCards().firstCard() is { } card; drawn++)
-        {
-            if (canShield && settings.boostersEnabled && shield.count > 0)
-            {
-                shield.count--;
-                draw.shield++;
-                continue;
-            }
-            modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(drawer), card);
-            draw.cards.Add(card.hash);
-        }
-    }
-
-    /// <summary>Shuffles the played cards back into the stock before it runs out.</summary>
-    private void checkDealBox(CrazyEightsResultMessage answer)
-    {
-        if (model.dealCards().size() > REFILL_BELOW && model.bottomCards().size() < REFILL_PILE)
-        {
-            return;
-        }
-        List<Card> taken = [.. model.bottomCards().cards()];
-        taken.RemoveAt(Math.Max(0, taken.FindIndex(card => card.hash == status.bottomCard?.hash)));
-        modelUtil.randomizeCards(taken);
-        foreach (Card card in taken)
-        {
-            model.bottomCards().remove(card);
-            if (!((CrazyEightsCard)card).isSuperWild)
-            {
-                model.dealCards().add(card);
-            }
-            answer.addToDealBox.Add(card.hash);
-        }
     }
 
     // ---- turns and points ----

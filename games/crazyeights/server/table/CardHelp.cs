@@ -2,7 +2,7 @@ using core;
 
 namespace crazyeights;
 
-/// <summary>Quietly improves the cards of a player who has not won much yet.</summary>
+/// <summary>Quietly improves the cards of a player who has not won much yet, in a mission towards what it asks for.</summary>
 public class CardHelp(CardServerGame table)
 {
     private const int NO_HELP_LEAD = 80;
@@ -13,56 +13,66 @@ public class CardHelp(CardServerGame table)
     private const int CLOSE_TO_WINNING = 3;
     private const int NOBODY = -1;
 
+    // in ten cases, those in which a reached number of colour changes counts more than what is still open
+    private const int KEEP_COLOR_CASES = 4;
+
     private readonly CardServerGameModel model = table.model;
 
     private CrazyEightsGame game => (CrazyEightsGame)model.game;
-    private DifficultyConfig help => table.config.generalConfig.difficultyConfigs.findWinConfig(CrazyEightsModelConfig.TYPE);
+
+    private DifficultyConfig help => model.hasMission
+        ? table.config.generalConfig.difficultyConfigs.findMissionConfig(CrazyEightsModelConfig.TYPE)
+        : table.config.generalConfig.difficultyConfigs.findWinConfig(CrazyEightsModelConfig.TYPE);
 
     /// <summary>Exchanges cards of the hand just dealt for better ones, the more the fewer wins.</summary>
-    public void afterDeal()
+    public void shuffleAfterDeal()
     {
         int person = findUserPlace();
-        if (person == NOBODY || model.status().result.isPlayerLeadingSignificantly(person, NO_HELP_LEAD))
+        if (person == NOBODY || game.hasPredefinedCardsForCurrentRound()
+            || (!model.hasMission && model.status().result.isPlayerLeadingSignificantly(person, NO_HELP_LEAD)))
         {
             return;
         }
-        int missing = help.duration - model.wins(person, help.duration);
+        int missing = calculateWinsDiff(person);
         int tries = help.calcDealTries(missing);
         for (int i = 0; i < tries; i++)
         {
-            if (findRandomOpponent() is >= 0 and var opponent)
+            if (findRandomOpp() is >= 0 and var opponent)
             {
-                exchange(person, model.playerCards(opponent), 1);
+                shuffle(person, model.playerCards(opponent), 1);
             }
         }
         if (missing > 0)
         {
-            exchange(person, model.dealCards(), tries + help.fixImpact);
+            shuffle(person, model.dealCards(), tries + help.fixImpact);
         }
     }
 
-    /// <summary>Gives the person a card he can play, and an opponent close to winning one he can't. Changes the texts too.</summary>
-    public void afterDraw(int drawer, List<string> cards)
+    /// <summary>Gives the person a card that fits, and an opponent close to winning one that doesn't. Changes the texts too.</summary>
+    public void shuffleDraw(int drawer, List<string> cards)
     {
         int person = findUserPlace();
-        int tries = person == NOBODY ? 0 : help.calcDrawTries(help.duration - model.wins(person, help.duration));
+        if (person == NOBODY || game.hasPredefinedCardsForCurrentRound())
+        {
+            return;
+        }
+        int tries = help.calcDrawTries(calculateWinsDiff(person));
         for (int i = 0; tries > 0 && i < Math.Min(EXCHANGED_DRAWS, cards.Count) && !model.dealCards().isEmpty(); i++)
         {
-            Card drawn = model.playerCards(drawer).cards().Find(card => card.hash == cards[i])!;
+            var drawn = (CrazyEightsCard)game.model.cardSet().deserializeCard(cards[i])!;
             bool wantsPlayable = drawer == person;
             if (game.isValidDrop(drawn) == wantsPlayable
                 || (!wantsPlayable && model.playerCards(drawer).size() > CLOSE_TO_WINNING))
             {
                 continue;
             }
-            Card replacement = drawn;
+            CrazyEightsCard replacement = drawn;
             for (int attempt = 0; attempt < tries; attempt++)
             {
-                Card candidate = randomCard(model.dealCards());
-                bool better = wantsPlayable
-                    ? favorableThan(drawer, candidate, replacement)
-                    : favorableThan(drawer, replacement, candidate);
-                if (better && game.isValidDrop(candidate) == wantsPlayable)
+                CrazyEightsCard candidate = randomCard(model.dealCards());
+                if (game.isValidDrop(candidate) == wantsPlayable && (wantsPlayable
+                    ? favorableThan(drawer, candidate, replacement, isAfterDeal: false)
+                    : favorableThan(drawer, replacement, candidate, isAfterDeal: false)))
                 {
                     replacement = candidate;
                 }
@@ -75,24 +85,55 @@ public class CardHelp(CardServerGame table)
         }
     }
 
-    private void exchange(int person, CardBox other, int tries)
+    private void shuffle(int person, CardBox other, int tries)
     {
         CardBox hand = model.playerCards(person);
         for (int i = 0; i < tries && !hand.isEmpty() && !other.isEmpty(); i++)
         {
-            (Card own, Card offered) = (randomCard(hand), randomCard(other));
-            if (favorableThan(person, offered, own))
+            (CrazyEightsCard own, CrazyEightsCard offered) = (randomCard(hand), randomCard(other));
+            if (favorableThan(person, offered, own, isAfterDeal: true))
             {
                 swap(hand, own, other, offered);
             }
         }
     }
 
-    private bool favorableThan(int forPlayer, Card c1, Card c2)
+    private bool favorableThan(int forPlayer, CrazyEightsCard c1, CrazyEightsCard c2, bool isAfterDeal)
     {
-        bool dominant = model.wins(forPlayer, DOMINANT_WINS) >= DOMINANT_WINS
-            && model.status().result.isPlayerLeadingSignificantly(forPlayer, DOMINANT_LEAD);
-        return !dominant && CrazyEightsCardStrength.strongerForPoints((CrazyEightsCard)c1, (CrazyEightsCard)c2);
+        if (model.mission is not { } mission)
+        {
+            return isBetterForPoints();
+        }
+        List<MissionObjective> open = mission.objectives.FindAll(objective => !objective.completed(model.missionSecondTry));
+        if (open.Count == 0)
+        {
+            return false;
+        }
+        MissionObjective wanted = open[Utils.rand(open.Count)];
+        ObjectiveKind? kind = CrazyEightsObjective.kindOf(wanted.objectiveType);
+        string? bottomColor = isAfterDeal ? null : game.crazyEightsModel().crazyEightsStatus().bottomCard?.suit;
+        bool mustKeepColor = mission.objectives.Except(open)
+            .Any(completed => CrazyEightsObjective.kindOf(completed.objectiveType) == ObjectiveKind.ChangeColorExact);
+        if (kind != ObjectiveKind.ChangeColorExact && mustKeepColor && Utils.rand(10) < KEEP_COLOR_CASES)
+        {
+            return CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: true);
+        }
+        return kind switch
+        {
+            ObjectiveKind.ChangeColorExact =>
+                CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: false),
+            ObjectiveKind.Win or ObjectiveKind.CollectPoints => isBetterForPoints(),
+            ObjectiveKind.Skip => CrazyEightsCardStrength.strongerForSkip(c1),
+            ObjectiveKind.AttackCards => CrazyEightsCardStrength.strongerForAttackCards(c1, c2),
+            ObjectiveKind.ChangeColor => CrazyEightsCardStrength.strongerForChangeColor(c1, c2, bottomColor),
+            ObjectiveKind.ColorCards => CrazyEightsCardStrength.strongerForColor(c1, (wanted as MissionColorObjective)?.color),
+            ObjectiveKind.WildCards => c1.isWild,
+            _ => false,
+        };
+
+        bool isBetterForPoints() => CrazyEightsCardStrength.strongerForPoints(c1, c2)
+            && !(model.wins(forPlayer, DOMINANT_WINS) >= DOMINANT_WINS
+                && model.status().result.isPlayerLeadingSignificantly(forPlayer, DOMINANT_LEAD));
     }
 
     private void swap(CardBox box1, Card card1, CardBox box2, Card card2)
@@ -101,7 +142,11 @@ public class CardHelp(CardServerGame table)
         table.modelUtil.moveCardToTheBox(box2, box1, card2);
     }
 
-    private static Card randomCard(CardBox box) => box.cards()[Utils.rand(box.size())];
+    private static CrazyEightsCard randomCard(CardBox box) => (CrazyEightsCard)box.cards()[Utils.rand(box.size())];
+
+    /// <summary>The wins, or passed missions, that the person lacks until he gets no more help.</summary>
+    private int calculateWinsDiff(int person) => help.duration
+        - (model.hasMission ? model.passedMissions(person, help.duration) : model.wins(person, help.duration));
 
     /// <summary>The first seat with a person, or -1.</summary>
     private int findUserPlace()
@@ -116,7 +161,8 @@ public class CardHelp(CardServerGame table)
         return NOBODY;
     }
 
-    private int findRandomOpponent()
+    /// <summary>A seat of a computer, or -1 when none was drawn.</summary>
+    private int findRandomOpp()
     {
         for (int i = 0; i < OPPONENT_TRIES; i++)
         {

@@ -4,5 +4,5 @@ namespace crazyeights;
 
 public class CrazyEightsDealCardsMoveProcessor(CardServerGame table) : DealCardsMoveProcessor(table)
 {
-    protected override void beforeShowing(DealCardsMove move) => new CardHelp(table).afterDeal();
+    protected override void beforeShowing(DealCardsMove move) => new CardHelp(table).shuffleAfterDeal();
 }

@@ -6,9 +6,10 @@ public class CrazyEightsDrawCardMoveProcessor(CardServerGame table) : CrazyEight
 {
     protected override void process(CrazyEightsDrawCardMove move, int senderId)
     {
-        if (checkSenderOfTheMove(move, senderId))
+        if (checkSenderOfTheMove(move, senderId)
+            && processDefaultMove(move, game.drawCard(move, helpWithDraws), senderId, isMoveCounted: false))
         {
-            processDefaultMove(move, game.drawCard(move, helpWithDraws), senderId, isMoveCounted: false);
+            processMission(move);
         }
     }
 }

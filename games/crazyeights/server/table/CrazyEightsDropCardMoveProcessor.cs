@@ -16,8 +16,11 @@ public class CrazyEightsDropCardMoveProcessor(CardServerGame table) : CrazyEight
             return;
         }
         CrazyEightsResultMessage answer = game.dropCard(move, helpWithDraws);
-        processDefaultMove(move, answer, senderId, isMoveCounted: true);
-        kickPlayers(answer, move.place);
+        if (processDefaultMove(move, answer, senderId, isMoveCounted: true))
+        {
+            processMission(move);
+            kickPlayers(answer, move.place);
+        }
     }
 
     private void kickPlayers(CrazyEightsResultMessage answer, int dropper)

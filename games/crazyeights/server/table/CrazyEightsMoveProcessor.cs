@@ -15,11 +15,12 @@ public abstract class CrazyEightsMoveProcessor<M>(CardServerGame table) : MovePr
         var help = new CardHelp(table);
         foreach (CrazyEightsDraw draw in answer.draws)
         {
-            help.afterDraw(draw.drawer, draw.cards);
+            help.shuffleDraw(draw.drawer, draw.cards);
         }
     }
 
-    protected void processDefaultMove(M move, CrazyEightsResultMessage answer, int senderId, bool isMoveCounted)
+    /// <summary>Tells everybody of the move, or the sender why it is refused; true when it was accepted.</summary>
+    protected bool processDefaultMove(M move, CrazyEightsResultMessage answer, int senderId, bool isMoveCounted)
     {
         // whatever a client claims to have been drawn
         move.draws.Clear();
@@ -27,7 +28,7 @@ public abstract class CrazyEightsMoveProcessor<M>(CardServerGame table) : MovePr
         if (answer.code != ResultCode.SUCCESS)
         {
             sendAnswerBack(move, answer, senderId);
-            return;
+            return false;
         }
         move.status = model.status();
         move.gameId = model.id;
@@ -44,6 +45,7 @@ public abstract class CrazyEightsMoveProcessor<M>(CardServerGame table) : MovePr
         }
         showDraws(move, answer, NOBODYS_SEAT);
         gameSender.sendMessageToWatchers(move);
+        return true;
     }
 
     private void showDraws(M move, CrazyEightsResultMessage answer, int visibleFor)

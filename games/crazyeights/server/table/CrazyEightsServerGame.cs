@@ -9,13 +9,10 @@ public class CrazyEightsServerGame : CardServerGame
     private const float BONUS_FAR_BEHIND = 0.5f;
     private const float BONUS_STRONG = 1;
 
-    private readonly CrazyEightsGameUtil gameUtil;
-
     public CrazyEightsServerGame(
-        CardServerGameModel model, CrazyEightsGameUtil gameUtil, Config config, MessageSender sender,
-        CrazyEightsModelUtil modelUtil, Timer timer) : base(model, config, sender, modelUtil, timer)
+        CardServerGameModel model, Config config, MessageSender sender, CrazyEightsModelUtil modelUtil, Timer timer)
+        : base(model, config, sender, modelUtil, timer)
     {
-        this.gameUtil = gameUtil;
         addProcessor(CrazyEightsFirstCardMove.TYPE, new CrazyEightsFirstCardMoveProcessor(this));
         addProcessor(CrazyEightsDrawCardMove.TYPE, new CrazyEightsDrawCardMoveProcessor(this));
         addProcessor(CrazyEightsDropCardMove.TYPE, new CrazyEightsDropCardMoveProcessor(this));
@@ -44,11 +41,13 @@ public class CrazyEightsServerGame : CardServerGame
         CrazyEightsStatus status = table.crazyEightsStatus();
         ComputerPlayer player = model.users.computerPlayers[place];
         bool isSuper = ComputerPlayer.isSuperAvatar(player.imageId);
-        float bonus = isSuper || hasHumanTeamMate(place) ? BONUS_STRONG
+        bool isStrong = isSuper || hasHumanTeamMate(place);
+        float bonus = isStrong ? BONUS_STRONG
             : status.result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? BONUS_FAR_BEHIND : 0;
         bool boosters = table.crazyEightsSettings().boostersEnabled;
-        CrazyEightsMove? move = isSuper && boosters ? gameUtil.superCardMove(table, player, place) : null;
-        move ??= gameUtil.computerPlayMove(place, CrazyEightsGameUtil.cardsOf(table.playerCards(place)),
+        CrazyEightsMove? move = isStrong ? MissionMoves.missionMove(model, place) : null;
+        move ??= isSuper && boosters ? ComputerMoves.superCardMove(table, player, place) : null;
+        move ??= ComputerMoves.computerPlayMove(place, CrazyEightsGameUtil.cardsOf(table.playerCards(place)),
             CrazyEightsGameUtil.findTeamMatesCards(table, place), status.bottomCard, status.currentColor, status.gameStatus,
             skill + bonus, status.stackedCards, boosters);
         if (move != null)

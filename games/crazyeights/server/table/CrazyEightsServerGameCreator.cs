@@ -1,4 +1,5 @@
 using core;
+using crazy2vs2;
 
 namespace crazyeights;
 
@@ -7,12 +8,7 @@ public class CrazyEightsServerGameCreator(
     CardModelConfig modelConfig, GlobalUsers globalUsers, MessageSender messageSender, Config config, RatingUtil ratingUtil,
     Timer timer) : ServerGameCreator
 {
-    private readonly CrazyEightsGameUtil gameUtil = new();
     private readonly CrazyEightsModelUtil modelUtil = new();
-
-    public string gameType => modelConfig.gameType();
-
-    public bool isNumberOfPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
 
     public CrazyEightsGame createGame(int numPlayers)
     {
@@ -29,10 +25,10 @@ public class CrazyEightsServerGameCreator(
         return new CrazyEightsGame(model, modelUtil);
     }
 
-    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(ratingUtil, timer), timer);
-        return new CrazyEightsServerGame(model, gameUtil, config, messageSender, modelUtil, timer);
+        return new CrazyEightsServerGame(model, config, messageSender, modelUtil, timer);
     }
 }

@@ -1,6 +1,7 @@
 using core;
+using crazyeights;
 
-namespace crazyeights;
+namespace crazy2vs2;
 
 public class Crazy2vs2Model(
     CardModelConfig config, Crazy2vs2Status status, CardSettings settings, Players players, CardsOnTable cardsOnTable)

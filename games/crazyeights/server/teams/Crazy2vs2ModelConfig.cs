@@ -1,6 +1,7 @@
 using core;
+using crazyeights;
 
-namespace crazyeights;
+namespace crazy2vs2;
 
 /// <summary>The same game in two teams: even against odd seats.</summary>
 public class Crazy2vs2ModelConfig()

@@ -1,6 +1,7 @@
 using core;
+using crazyeights;
 
-namespace crazyeights;
+namespace crazy2vs2;
 
 /// <summary>Points are kept by seat; a team has the sum of its seats.</summary>
 public class Crazy2vs2ModelResult : CrazyEightsModelResult

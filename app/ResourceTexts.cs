@@ -1,0 +1,16 @@
+namespace app;
+
+/// <summary>The texts in the folder that lies beside the program, wherever it is started from.</summary>
+public sealed class ResourceTexts : core.TextResources
+{
+    private static readonly string FOLDER = Path.Combine(AppContext.BaseDirectory, "resources");
+
+    public string? load(string path)
+    {
+        var place = new FileInfo(Path.Combine(FOLDER, path));
+        string? file = place.Directory is { Exists: true } folder
+            ? Directory.EnumerateFiles(folder.FullName, place.Name + ".*").FirstOrDefault()
+            : null;
+        return file == null ? null : File.ReadAllText(file);
+    }
+}

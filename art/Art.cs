@@ -1,0 +1,14 @@
+using engine;
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>Everything the program shows and plays, by resource path.</summary>
+public sealed class Art : ResourceSource
+{
+    public Func<SKBitmap>? picture(string path) => null;
+    public Func<float[]>? sound(string path) => Sounds.find(path);
+    public SoundRole soundRole(string path) => Sounds.role(path);
+    public Func<SceneObject>? blueprint(string path) => null;
+    public Material? material(string path) => null;
+}

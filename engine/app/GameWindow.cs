@@ -1,0 +1,167 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace engine;
+
+/// <summary>The window: turns its events into those of <see cref="Application"/> and shows every frame.</summary>
+public static class GameWindow
+{
+    private const int SMALLEST_SIDE = 320;
+
+    /// <summary>Frames that nothing new is made for, before a picture is complete.</summary>
+    private const int QUIET_FRAMES = 10;
+
+    private static readonly (Key key, KeyboardKey[] codes)[] KEYS =
+    [
+        (Key.LEFT, [KeyboardKey.Left]), (Key.RIGHT, [KeyboardKey.Right]), (Key.UP, [KeyboardKey.Up]), (Key.DOWN, [KeyboardKey.Down]),
+        (Key.HOME, [KeyboardKey.Home]), (Key.END, [KeyboardKey.End]),
+        (Key.PAGE_UP, [KeyboardKey.PageUp]), (Key.PAGE_DOWN, [KeyboardKey.PageDown]),
+        (Key.BACKSPACE, [KeyboardKey.Backspace]), (Key.DELETE, [KeyboardKey.Delete]), (Key.TAB, [KeyboardKey.Tab]),
+        (Key.ENTER, [KeyboardKey.Enter, KeyboardKey.KpEnter]), (Key.ESCAPE, [KeyboardKey.Escape]), (Key.SPACE, [KeyboardKey.Space]),
+        (Key.SHIFT, [KeyboardKey.LeftShift, KeyboardKey.RightShift]),
+        (Key.CONTROL, OperatingSystem.IsMacOS()
+            ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper]
+            : [KeyboardKey.LeftControl, KeyboardKey.RightControl]),
+        (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]), (Key.Z, [KeyboardKey.Z]),
+    ];
+
+    private static readonly StringBuilder TYPED = new();
+    private static bool hasFocus;
+    private static bool isMinimised;
+
+    public static bool isOpen { get; private set; }
+
+    /// <summary>Null when the window is there, otherwise one sentence that says why it can't be.</summary>
+    public static string? open(string title, int width, int height)
+    {
+        if (DisplayCheck.problem() is { } problem)
+        {
+            return problem;
+        }
+        _ = MenuView.prepareAhead();
+        SetTraceLogLevel(TraceLogLevel.Warning);
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
+        InitWindow(width, height, title);
+        SetExitKey(KeyboardKey.Null);
+        SetTargetFPS(Application.FRAMES_PER_SECOND);
+        SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
+        isOpen = true;
+        Screen.resize(GetScreenWidth(), GetScreenHeight());
+        return null;
+    }
+
+    /// <summary>Shows frame after frame until the player closes the window or somebody quits.</summary>
+    public static void run()
+    {
+        while (!Application.isQuitting && !WindowShouldClose())
+        {
+            showFrame();
+        }
+        close();
+    }
+
+    /// <summary>
+    /// Shows frames until everything in them is there, writes the last one into a PNG file, and closes the window.
+    /// False when the file can't be written.
+    /// </summary>
+    public static bool savePicture(string file)
+    {
+        for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
+        {
+            showFrame();
+        }
+        bool isSaved = false;
+        showFrame(() => isSaved = save(file));
+        close();
+        return isSaved;
+    }
+
+    /// <summary>Makes the window upright or lying; it keeps its area.</summary>
+    internal static void turn()
+    {
+        if (isOpen)
+        {
+            SetWindowSize(Screen.height, Screen.width);
+        }
+    }
+
+    private static void close()
+    {
+        Application.quitting.invoke();
+        isOpen = false;
+        CloseWindow();
+    }
+
+    private static bool save(string file)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib_cs.Image shot = LoadImageFromScreen();
+        bool isSaved = ExportImage(shot, file);
+        UnloadImage(shot);
+        return isSaved;
+    }
+
+    private static void showFrame(Action? afterDrawing = null)
+    {
+        announceChanges();
+        Application.advance(GetFrameTime(), readDevices());
+        BeginDrawing();
+        if (!isMinimised)
+        {
+            ClearBackground(Raylib_cs.Color.Black);
+            MenuView.draw();
+        }
+        afterDrawing?.Invoke();
+        EndDrawing();
+    }
+
+    private static void announceChanges()
+    {
+        if (isMinimised != IsWindowMinimized())
+        {
+            isMinimised = !isMinimised;
+            Application.paused.invoke(isMinimised);
+        }
+        if (!isMinimised)
+        {
+            Screen.resize(GetScreenWidth(), GetScreenHeight());
+        }
+        if (hasFocus != IsWindowFocused())
+        {
+            hasFocus = !hasFocus;
+            Application.focused.invoke(hasFocus);
+        }
+    }
+
+    private static InputFrame readDevices()
+    {
+        Key down = Key.NONE;
+        Key pressed = Key.NONE;
+        foreach ((Key key, KeyboardKey[] codes) in KEYS)
+        {
+            foreach (KeyboardKey code in codes)
+            {
+                down |= IsKeyDown(code) ? key : Key.NONE;
+                pressed |= IsKeyPressedRepeat(code) ? key : Key.NONE;
+            }
+        }
+        // this list also has the keys that are up again already
+        for (int code = GetKeyPressed(); code != 0; code = GetKeyPressed())
+        {
+            pressed |= Array.Find(KEYS, known => known.codes.Contains((KeyboardKey)code)).key;
+        }
+        TYPED.Clear();
+        for (int letter = GetCharPressed(); letter != 0; letter = GetCharPressed())
+        {
+            TYPED.Append(Rune.IsValid(letter) ? new Rune(letter).ToString() : "");
+        }
+        Vector2 mouse = GetMousePosition();
+        return new InputFrame(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left))
+        {
+            wheel = GetMouseWheelMove(), keysDown = down, keysPressed = pressed,
+            typed = TYPED.Length == 0 ? "" : TYPED.ToString(),
+        };
+    }
+}

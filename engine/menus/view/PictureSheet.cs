@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace engine;
+
+/// <summary>
+/// Pictures of menus, painted into the sheet at the size they are shown, so that small icons stay clear. The pictures are
+/// made on worker threads; until one is ready, nothing is shown in its place.
+/// </summary>
+internal static class PictureSheet
+{
+    private static readonly SKSamplingOptions SAMPLING = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private static readonly Dictionary<string, Task<SKImage?>> IMAGES = [];
+    private static readonly Dictionary<(string path, int width, int height), Slot> SLOTS = [];
+    private static int generation;
+
+    /// <summary>False while a picture that was asked for is still being made.</summary>
+    public static bool isComplete => IMAGES.Values.All(image => image.IsCompleted);
+
+    public static Slot? get(string path, int width, int height)
+    {
+        if (generation != Sheet.generation)
+        {
+            SLOTS.Clear();
+            generation = Sheet.generation;
+        }
+        if (SLOTS.TryGetValue((path, width, height), out Slot slot))
+        {
+            return slot;
+        }
+        if (!IMAGES.TryGetValue(path, out Task<SKImage?>? image))
+        {
+            IMAGES[path] = image = load(path);
+        }
+        if (!image.IsCompletedSuccessfully || image.Result is not { } picture || width >= Sheet.SIDE || height >= Sheet.SIDE)
+        {
+            return null;
+        }
+        slot = order(picture, width, height);
+        SLOTS[(path, width, height)] = slot;
+        return slot;
+    }
+
+    private static Task<SKImage?> load(string path) => Resources.picture(path) is not { } make
+        ? Task.FromResult<SKImage?>(null)
+        : Task.Run(() =>
+        {
+            try
+            {
+                using SKBitmap made = make();
+                return SKImage.FromBitmap(made);
+            }
+            catch (Exception exception)
+            {
+                Log.error($"the picture '{path}' can't be painted: {exception}");
+                return null;
+            }
+        });
+
+    private static Slot order(SKImage picture, int width, int height) => Sheet.order(
+        width, height, canvas => canvas.DrawImage(picture, new SKRect(0, 0, width, height), SAMPLING));
+}

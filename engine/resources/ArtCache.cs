@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace engine;
+
+/// <summary>Keeps what is slow to make in a folder, so that the next start has it at once. Any thread may ask.</summary>
+public static class ArtCache
+{
+    private static volatile string? folder;
+
+    /// <summary>What another version of the art left in the folder is deleted.</summary>
+    public static void open(string parent, string version)
+    {
+        try
+        {
+            string current = Directory.CreateDirectory(Path.Combine(parent, version)).FullName;
+            foreach (string old in Directory.GetDirectories(parent).Where(old => Path.GetFileName(old) != version))
+            {
+                Directory.Delete(old, true);
+            }
+            folder = current;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // a folder that can't be written to has been told of by the store; art is then made anew each time
+            folder = null;
+        }
+    }
+
+    public static T[] get<T>(string name, Func<T[]> make) where T : unmanaged
+    {
+        if (folder is not { } place)
+        {
+            return make();
+        }
+        string file = Path.Combine(place, name.Replace('/', '-'));
+        if (read<T>(file) is { Length: > 0 } kept)
+        {
+            return kept;
+        }
+        T[] made = make();
+        write(file, MemoryMarshal.AsBytes<T>(made));
+        return made;
+    }
+
+    private static T[]? read<T>(string file) where T : unmanaged
+    {
+        if (!File.Exists(file))
+        {
+            return null;
+        }
+        try
+        {
+            using FileStream stream = File.OpenRead(file);
+            T[] kept = new T[stream.Length / Unsafe.SizeOf<T>()];
+            stream.ReadExactly(MemoryMarshal.AsBytes(kept.AsSpan()));
+            return kept;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.info($"{file} can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    private static void write(string file, ReadOnlySpan<byte> bytes)
+    {
+        try
+        {
+            // under its name only when it is whole
+            string unfinished = $"{file}.{Guid.NewGuid():N}";
+            File.WriteAllBytes(unfinished, bytes);
+            File.Move(unfinished, file, true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            folder = null;
+            Log.info($"art is not kept for the next start: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace core;
+
+/// <summary>A task fulfilled at the table: a daily mission or one level of a quest.</summary>
+public class LocalMission : Serializable
+{
+    public const int TYPE = 819;
+
+    private readonly MissionObjectiveProcessorPool missionObjectiveProcessorPool;
+
+    /// <summary>For those who only look at it.</summary>
+    public LocalMission() : this(new MissionObjectiveProcessorPool()) { }
+
+    public LocalMission(MissionObjectiveProcessorPool missionObjectiveProcessorPool)
+    {
+        type = TYPE;
+        this.missionObjectiveProcessorPool = missionObjectiveProcessorPool;
+    }
+
+    public MissionGeneralInfo generalInfo { get; set; } = null!;
+    public MissionGameInfo gameInfo { get; set; } = null!;
+    public MissionConstraints missionConstraints { get; set; } = null!;
+
+    /// <summary>All must be completed.</summary>
+    public List<MissionObjective> objectives { get; set; } = [];
+
+    /// <summary>Avatars of the computer players, in the order of their seats.</summary>
+    public List<string> opponents { get; set; } = [];
+
+    public List<string> teammates { get; set; } = [];
+
+    /// <summary>The cards of successive games, where they are given.</summary>
+    public List<MissionInitialState> initialState { get; set; } = [];
+
+    /// <summary>Milliseconds left; for the client alone.</summary>
+    public long expiresIn { get; set; }
+
+    public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
+
+    /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
+    public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
+    {
+        bool isSecondTry = serverGameModel.missionSecondTry;
+        if (move is PlayerMove { place: var place } && serverGameModel.users.findUserBySeatingPlace(place) != null)
+        {
+            missionConstraints.increaseMoveAttempts(isSecondTry);
+        }
+        if (move is FinishGameMove)
+        {
+            missionConstraints.increaseMatchAttempts(isSecondTry);
+        }
+        // all that is still open must want the end
+        bool finishGame = true;
+        foreach (MissionObjective objective in objectives)
+        {
+            MissionProcessingResult result = missionObjectiveProcessorPool.processObjective(objective, serverGameModel, move);
+            finishGame &= result.finishGame || objective.completed(isSecondTry);
+        }
+        return new MissionProcessingResult { finishGame = finishGame && !completed(isSecondTry) };
+    }
+}
+
+public class LocalMissionSerializer(SerializersPool pool)
+    : RecordSerializer<LocalMission>(LocalMission.TYPE, pool, new Fields<LocalMission>()
+        .record(l => l.generalInfo, (l, v) => l.generalInfo = v)
+        .record(l => l.gameInfo, (l, v) => l.gameInfo = v)
+        .record(l => l.missionConstraints, (l, v) => l.missionConstraints = v)
+        .records(l => l.objectives, '|')
+        .texts(l => l.opponents, optional: true)
+        .texts(l => l.teammates, optional: true)
+        .records(l => l.initialState, '|', optional: true));

@@ -1,0 +1,36 @@
+namespace core;
+
+/// <summary>What a mission is called, how long it is there and what it costs and brings.</summary>
+public class MissionGeneralInfo : Serializable
+{
+    public const int TYPE = 815;
+
+    public MissionGeneralInfo() => type = TYPE;
+
+    public int missionId { get; set; } = -1;
+
+    /// <summary>"daily_mission_" or the quest's name, then the number within it.</summary>
+    public string questId { get; set; } = "";
+
+    /// <summary>Local time in milliseconds.</summary>
+    public long validUntil { get; set; }
+
+    public float difficulty { get; set; }
+    public bool rewardGiven { get; set; }
+    public MissionTreasure? treasure { get; set; }
+    public int entryFee { get; set; }
+    public int reward { get; set; } = 20;
+    public bool isStartedOnce { get; set; }
+}
+
+public class MissionGeneralInfoSerializer(SerializersPool pool)
+    : RecordSerializer<MissionGeneralInfo>(MissionGeneralInfo.TYPE, pool, new Fields<MissionGeneralInfo>()
+        .number(m => m.missionId, (m, v) => m.missionId = v)
+        .text(m => m.questId, (m, v) => m.questId = v)
+        .longNumber(m => m.validUntil, (m, v) => m.validUntil = v)
+        .real(m => m.difficulty, (m, v) => m.difficulty = v)
+        .flag(m => m.rewardGiven, (m, v) => m.rewardGiven = v)
+        .record(m => m.treasure, (m, v) => m.treasure = v, mayBeMissing: true, optional: true)
+        .number(m => m.entryFee, (m, v) => m.entryFee = v, optional: true)
+        .number(m => m.reward, (m, v) => m.reward = v, optional: true)
+        .flag(m => m.isStartedOnce, (m, v) => m.isStartedOnce = v, optional: true));

@@ -1,0 +1,23 @@
+namespace core;
+
+/// <summary>Something to reach in a mission.</summary>
+public class MissionObjective : Serializable
+{
+    public const int OBJECTIVE_TYPE = 817;
+
+    public MissionObjective() => type = OBJECTIVE_TYPE;
+
+    public int objectiveType { get; set; }
+    public int points { get; set; }
+    public int secondTryPoints { get; set; }
+    public int targetPoints { get; set; }
+
+    public virtual bool completed(bool secondTry) => (secondTry ? secondTryPoints : points) >= targetPoints;
+}
+
+public class MissionObjectiveSerializer(SerializersPool pool)
+    : RecordSerializer<MissionObjective>(MissionObjective.OBJECTIVE_TYPE, pool, new Fields<MissionObjective>()
+        .number(m => m.objectiveType, (m, v) => m.objectiveType = v)
+        .number(m => m.points, (m, v) => m.points = v)
+        .number(m => m.secondTryPoints, (m, v) => m.secondTryPoints = v)
+        .number(m => m.targetPoints, (m, v) => m.targetPoints = v));

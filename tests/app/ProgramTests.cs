@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using SkiaSharp;
+using Xunit;
+
+namespace tests;
+
+/// <summary>Starts the program itself, as a player does. Needs a screen; a virtual one will do.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private static readonly TimeSpan LONGEST = TimeSpan.FromMinutes(1);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("program-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData(640, 360)]
+    [InlineData(360, 640)]
+    public void drawsAPictureThatShowsSomething(int width, int height)
+    {
+        string file = Path.Combine(folder, "picture.png");
+        (int code, string errors) = run("--show", "settings_menu", "--size", $"{width}x{height}", "--picture", file);
+        Assert.True(code == 0, errors);
+        using SKBitmap picture = SKBitmap.Decode(file);
+        Assert.Equal((width, height), (picture.Width, picture.Height));
+        Assert.InRange(picture.Pixels.Distinct().Count(), 100, int.MaxValue);
+    }
+
+    [Fact]
+    public void withoutAScreenItSaysSoInOneLine()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            (int code, string errors) = run(start => (start.Environment["DISPLAY"], start.Environment["WAYLAND_DISPLAY"]) = ("", ""));
+            Assert.Equal(1, code);
+            Assert.Equal("There is no screen to play on: neither DISPLAY nor WAYLAND_DISPLAY is set.", errors.Trim());
+        }
+    }
+
+    private (int code, string errors) run(params string[] arguments) => run(start =>
+    {
+        foreach (string argument in arguments)
+        {
+            start.ArgumentList.Add(argument);
+        }
+    });
+
+    private (int code, string errors) run(Action<ProcessStartInfo> prepare)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "app"), ["--data", folder])
+        {
+            RedirectStandardError = true, RedirectStandardOutput = true,
+        };
+        prepare(start);
+        using Process program = Process.Start(start)!;
+        Task<string> output = program.StandardOutput.ReadToEndAsync();
+        Task<string> errors = program.StandardError.ReadToEndAsync();
+        if (!program.WaitForExit(LONGEST))
+        {
+            program.Kill();
+        }
+        return (program.ExitCode, errors.Result + (program.ExitCode == 0 ? "" : output.Result));
+    }
+}

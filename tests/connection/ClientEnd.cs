@@ -1,0 +1,114 @@
+using System.Collections.Concurrent;
+using core;
+
+namespace tests;
+
+/// <summary>A client's end, with what a client does about tokens and breaks.</summary>
+public sealed class ClientEnd : ConnectionEnd
+{
+    private readonly ConcurrentQueue<(Message, int)> arrived = new();
+    private readonly Dispatcher dispatcher;
+
+    /// <summary>Place 0 is for the server inside the program; without one it leads nowhere.</summary>
+    public ClientEnd(core.Timer timer, ServerEnd? localServer = null) : base(timer)
+    {
+        dispatcher = new Dispatcher(this);
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        if (localServer == null)
+        {
+            serverEnd.writeBytes(PeerFrames.HANDSHAKE);
+            pool.newConnection(clientEnd);
+            return;
+        }
+        localServer.pool.newConnection(serverEnd);
+        connect(clientEnd);
+    }
+
+    /// <summary>Connections that broke and may be taken up again.</summary>
+    public ConcurrentQueue<int> broken { get; } = new();
+
+    /// <summary>Connections that begin a conversation of their own.</summary>
+    public ConcurrentQueue<int> opened { get; } = new();
+
+    public override void start()
+    {
+        base.start();
+        dispatcher.start();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        dispatcher.stop();
+    }
+
+    public int connect(CommChannel channel)
+    {
+        int id = pool.newConnection(channel);
+        sender.sendMessage(new ReconnectTokenServerMsg(), id);
+        return id;
+    }
+
+    /// <summary>Asks to go on with a broken connection over a new transport.</summary>
+    public int reconnect(int old, CommChannel channel)
+    {
+        int id = pool.newTemporaryConnection(old, channel);
+        sender.sendMessage(new ReconnectTokenServerMsg(pool.connection(old)!.reconnectToken, false), id);
+        return id;
+    }
+
+    /// <summary>Replaces the link to the server inside the program.</summary>
+    public void reopenLocalLink(ServerEnd localServer)
+    {
+        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
+        localServer.pool.newConnection(serverEnd);
+        string token = pool.connection(0)!.reconnectToken;
+        int link = pool.mergeConnections(pool.newConnection(clientEnd), token);
+        sender.sendMessage(new ReconnectTokenServerMsg(token, false), link);
+    }
+
+    public override void processMessage(Message? msg, int commId)
+    {
+        arrived.Enqueue((msg!, commId));
+        dispatcher.wake();
+    }
+
+    public void stepDispatcher()
+    {
+        while (arrived.TryDequeue(out (Message message, int connection) entry))
+        {
+            switch (entry.message)
+            {
+                case ReconnectTokenServerMsg msg:
+                    process(msg, entry.connection);
+                    break;
+                case InitialDisconnectMessage msg:
+                    broken.Enqueue(msg.commId);
+                    break;
+                default:
+                    received.Enqueue((entry.message.uuid, entry.connection));
+                    break;
+            }
+        }
+    }
+
+    private void process(ReconnectTokenServerMsg msg, int commId)
+    {
+        int found = msg.reconnectAccepted ? pool.mergeConnections(commId, msg.token!) : -1;
+        if (pool.connection(found) is { } resumed)
+        {
+            resumed.repeatLast();
+            resumed.sendGap();
+        }
+        else if (pool.connection(commId) is { } connection)
+        {
+            connection.reconnectToken = msg.token!;
+            opened.Enqueue(commId);
+        }
+    }
+
+    private class Dispatcher(ClientEnd end) : Looper(1, "dispatcher-")
+    {
+        protected override void doWork() => end.stepDispatcher();
+    }
+}

@@ -1,0 +1,139 @@
+using System.Diagnostics;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public sealed class StoreTests : IDisposable
+{
+    private const string FOLDER_VARIABLE = "STORE_TEST_FOLDER";
+    private const string PROGRESS = "progress";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("store-test-").FullName;
+    private readonly Action<LogLevel, string> realSink = Log.sink;
+    private readonly List<string> warnings = [];
+
+    public StoreTests() => Log.sink = (_, line) => warnings.Add(line);
+
+    public void Dispose()
+    {
+        Log.sink = realSink;
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void everyTypeComesBackAndAnotherTypeCountsAsMissing()
+    {
+        using (var store = new Store(folder))
+        {
+            store.setString("text", "Zoë\n'; DROP TABLE entries; --");
+            store.setInt("number", int.MinValue);
+            store.setFloat("share", 0.4f);
+            store.setInt("gone", 1);
+            store.flush();
+            store.deleteKey("gone");
+        }
+        using var again = new Store(folder);
+        Assert.Equal("Zoë\n'; DROP TABLE entries; --", again.getString("text"));
+        Assert.Equal((int.MinValue, 0.4f), (again.getInt("number"), again.getFloat("share")));
+        Assert.Equal((7, "none", false), (again.getInt("text", 7), again.getString("number", "none"), again.hasKey("gone")));
+        Assert.Empty(warnings);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(700)]
+    [InlineData(2500)]
+    public void aKilledProcessLosesNothingItFlushed(int killedAfter)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "tests"),
+            ["-method", $"*.{nameof(writeUntilKilled)}", "-explicit", "only"])
+        {
+            RedirectStandardOutput = true, Environment = { [FOLDER_VARIABLE] = folder },
+        };
+        var progress = new FileInfo(Path.Combine(folder, PROGRESS));
+        using Process writer = Process.Start(start)!;
+        Assert.True(SpinWait.SpinUntil(() => readLength(progress) >= killedAfter, TimeSpan.FromSeconds(60)));
+        writer.Kill();
+        writer.WaitForExit();
+
+        using var store = new Store(folder);
+        for (int i = 0; i < readLength(progress); i++)
+        {
+            Assert.Equal(i, store.getInt($"key {i}", -1));
+        }
+        Assert.Empty(warnings);
+    }
+
+    /// <summary>Runs in a process of its own; the length of a file tells how many writes were flushed.</summary>
+    [Fact(Explicit = true)]
+    public void writeUntilKilled()
+    {
+        string target = Environment.GetEnvironmentVariable(FOLDER_VARIABLE)!;
+        using FileStream progress = File.OpenWrite(Path.Combine(target, PROGRESS));
+        using var store = new Store(target);
+        for (int i = 0; i < 10_000; i++)
+        {
+            store.setInt($"key {i}", i);
+            store.save();
+            progress.WriteByte(1);
+            progress.Flush();
+        }
+        Thread.Sleep(Timeout.Infinite);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void aDamagedFileIsSetAsideAndTheNextStartIsClean(int damagedFrom)
+    {
+        string file = Path.Combine(folder, "store.db");
+        using (var store = new Store(folder))
+        {
+            for (int i = 0; i < 2000; i++)
+            {
+                store.setInt($"key {i}", i);
+            }
+        }
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(damagedFrom).Fill(0xAB);
+        File.WriteAllBytes(file, bytes);
+
+        using (var store = new Store(folder))
+        {
+            Assert.False(store.hasKey("key 1"));
+            store.setInt("new", 1);
+        }
+        Assert.Single(warnings);
+        Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "damaged-*store.db").Single()));
+        using var again = new Store(folder);
+        Assert.Equal(1, again.getInt("new"));
+    }
+
+    [Fact]
+    public void whereNothingCanBeSavedTheGameSeesWhatWasSavedAndSaysSoOnce()
+    {
+        using var first = new Store(folder);
+        first.setInt("coins", 70);
+        first.save();
+        using (var second = new Store(folder))
+        {
+            Assert.Equal(70, second.getInt("coins"));
+            second.setInt("coins", 0);
+        }
+        using (var nowhere = new Store(Path.Combine(folder, "store.db", "below a file")))
+        {
+            nowhere.setInt("coins", 5);
+            Assert.Equal(5, nowhere.getInt("coins"));
+        }
+        Assert.Equal(2, warnings.Count);
+        Assert.Equal(70, first.getInt("coins"));
+    }
+
+    private static long readLength(FileInfo file)
+    {
+        file.Refresh();
+        return file.Exists ? file.Length : 0;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Net;
+using System.Net.Sockets;
+using core;
+
+namespace tests;
+
+/// <summary>
+/// A remote server made of the program's own classes: tokens, profiles, rooms and real games for everybody who connects.
+/// What the program's server can't answer itself is answered from <see cref="answers"/>.
+/// </summary>
+public sealed class FullPeer : MessageProcessor, IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly SkippingTime time = new();
+    private readonly ServerComponent component;
+    private MessageProcessor server = null!;
+
+    public FullPeer()
+    {
+        Config config = QuickServer.loadConfig();
+        config.isLocal = false;
+        var timer = new core.Timer();
+        timer.replaceTimeCounter(time);
+        component = new ServerComponent(config, new MemoryStore(), timer, dispatcher =>
+        {
+            server = dispatcher;
+            return this;
+        });
+        component.server().start();
+        listener.Start();
+        new Thread(accept) { IsBackground = true }.Start();
+    }
+
+    public string address => IPAddress.Loopback.ToString();
+    public int port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public ServerGames games => component.server().serverGames;
+
+    /// <summary>By the type of the request; null answers nothing. Set before the first client comes.</summary>
+    public Dictionary<int, Func<Message, Message?>> answers { get; } = new()
+    {
+        [SyncMsg.TYPE] = request => request,
+        [DeleteAccountMsg.TYPE] = request => new DeleteAccountMsg { uuid = request.uuid, deleteSuccess = true },
+    };
+
+    /// <summary>Says something unasked.</summary>
+    public void send(Message message, int commId) => component.sender().sendMessage(message, commId);
+
+    /// <summary>Lets the tables' pauses pass at once. More than 50 s without a word end a connection.</summary>
+    public void skip(int millis) => time.skip(millis);
+
+    public void processMessage(Message? msg, int commId)
+    {
+        if (msg != null && answers.TryGetValue(msg.type, out Func<Message, Message?>? answer))
+        {
+            if (answer(msg) is { } reply)
+            {
+                send(reply, commId);
+            }
+            return;
+        }
+        server.processMessage(msg, commId);
+    }
+
+    public void commConnected(int commId) => server.commConnected(commId);
+    public void commDisconnected(int commId) => server.commDisconnected(commId);
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        component.server().stop();
+    }
+
+    private void accept()
+    {
+        try
+        {
+            while (true)
+            {
+                component.connectionListener().accept(new NetworkCommChannel(listener.AcceptSocket()));
+            }
+        }
+        catch (SocketException)
+        {
+            // the listener was closed
+        }
+    }
+
+    private class SkippingTime : TimeCounter
+    {
+        private readonly DefaultTimeCounter clock = new();
+        private long skipped;
+
+        public void skip(int millis) => Interlocked.Add(ref skipped, millis);
+        public long millis() => clock.millis() + Interlocked.Read(ref skipped);
+        public long localMillis() => millis();
+    }
+}

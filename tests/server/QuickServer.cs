@@ -1,0 +1,47 @@
+using core;
+
+namespace tests;
+
+/// <summary>The server as the program runs it, but on a quick clock and with someone who always looks after the tables.</summary>
+public sealed class QuickServer : IDisposable
+{
+    private const int TIMES_AS_FAST = 2000;
+
+    private readonly Thread sweeper;
+    private volatile bool open = true;
+
+    public QuickServer(KeyValueStore store)
+    {
+        Config config = loadConfig();
+        // people don't get quicker
+        config.serverGameConfig.waitForKick *= TIMES_AS_FAST;
+        config.serverGameConfig.waitForEmptyGame *= TIMES_AS_FAST;
+        config.serverGameConfig.waitForNotStartedGame *= TIMES_AS_FAST;
+        component = new ServerComponent(config, store, FastTime.create(TIMES_AS_FAST));
+        component.server().start();
+        sweeper = new Thread(sweep) { IsBackground = true };
+        sweeper.Start();
+    }
+
+    public ServerComponent component { get; }
+    public ServerGames games => component.server().serverGames;
+
+    public static Config loadConfig() => ConfigReader.parse(
+        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
+
+    public void Dispose()
+    {
+        open = false;
+        sweeper.Join();
+        component.server().stop();
+    }
+
+    private void sweep()
+    {
+        while (open)
+        {
+            games.serverLooper();
+            Thread.Sleep(1);
+        }
+    }
+}

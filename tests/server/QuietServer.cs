@@ -1,0 +1,72 @@
+using core;
+using crazyeights;
+
+namespace tests;
+
+/// <summary>The tables of a server without threads and connections, on a clock that the test moves.</summary>
+public class QuietServer : ServerGameCreator, MessageSender
+{
+    private readonly CrazyEightsServerGameCreator creator;
+    private readonly core.Timer timer;
+    private Func<bool>? nextWork;
+
+    public QuietServer(int maxTables)
+    {
+        (timer, time) = ManualTime.create();
+        new LocalServerInitializer(serializer.serializersPool).init();
+        users = new GlobalUsers(timer);
+        creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
+        var factory = new ServerGameFactory();
+        factory.addCreator(CrazyEightsModelConfig.TYPE, this);
+        pool = new GamePool(factory, maxTables);
+        games = new ServerGames(pool, config, this, users);
+        lobby = new FixedGamesController(games, config.serverGameConfig, timer);
+    }
+
+    public Config config { get; } = QuickServer.loadConfig();
+    public Serializer serializer { get; } = new(new SerializersPool());
+    public ManualTime time { get; }
+    public GlobalUsers users { get; }
+    public GamePool pool { get; }
+    public ServerGames games { get; }
+    public FixedGamesController lobby { get; }
+
+    /// <summary>What was sent since the last question, as its receivers read it.</summary>
+    public List<(int receiver, Message message)> heard { get; private set; } = [];
+
+    /// <summary>A Crazy Eights table; it may do something else than its own work when it is looked after.</summary>
+    public CardServerGame addTable(int seats, Func<bool>? work = null)
+    {
+        nextWork = work;
+        return pool.createGame(CrazyEightsModelConfig.TYPE, "", seats, "", ServerGameLifecycleParams.ON_REQUEST)!;
+    }
+
+    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
+    {
+        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers, additionalInfo);
+        return nextWork == null ? table : new Table(table, this, nextWork);
+    }
+
+    /// <summary>The answers to one message, of this or that kind.</summary>
+    public List<(int receiver, M message)> ask<M>(Message message, int sender) where M : Message
+    {
+        heard = [];
+        games.processMessage(message, sender);
+        return [.. heard.Where(entry => entry.message is M).Select(entry => (entry.receiver, (M)entry.message))];
+    }
+
+    void MessageSender.sendMessage(Message message, int commId) => ((MessageSender)this).sendMessage(message, [commId]);
+
+    void MessageSender.sendMessage(Message message, List<int> commIds)
+    {
+        string text = serializer.encode(message);
+        heard.AddRange(commIds.Select(id => (id, serializer.decode<Message>(text)!)));
+    }
+
+    private class Table(CardServerGame real, QuietServer server, Func<bool> work)
+        : CardServerGame(real.model, server.config, server, real.modelUtil, server.timer)
+    {
+        public override bool checkForStatus() => work();
+        public override void playComputerMove(int place, float skill, int senderId) { }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Reflection;
+using core;
+using crazyeights;
+using Xunit;
+
+namespace tests;
+
+/// <summary>Whatever people send, a table keeps its cards, and on each seat sits whom it belongs to.</summary>
+public class WildClientsTests
+{
+    private const int PEOPLE = 4;
+    private const int MOVES = 20000;
+
+    private static readonly Type[] kinds = [.. typeof(Move).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Move)) && !type.IsAbstract)];
+    private static readonly string[] texts = ["", "0R5", "0G14", "1S15", "1S16", "R", "character_3"];
+
+    private readonly Random random = new(7);
+
+    [Fact]
+    public void noMoveBreaksATable()
+    {
+        var server = new QuietServer(1);
+        for (int person = 0; person < PEOPLE; person++)
+        {
+            server.users.addUser(person);
+        }
+        var seen = new HashSet<int>();
+        for (int i = 0; i < MOVES; i++)
+        {
+            CardServerGame table = server.pool.allGames().FirstOrDefault() ?? server.addTable(4);
+            server.games.processMessage(anyMove(table), random.Next(PEOPLE));
+            server.time.now += random.Next(1000);
+            server.pool.checkGamesStatus();
+            CardModel model = table.model.game.model;
+            Assert.Empty(model.cardSet().cards().Except(model.allCardBoxes().SelectMany(box => box.cards())));
+            Assert.Equal(
+                table.model.users.findAllUsers().Select(user => user.seatOnPlace).Where(seat => seat >= 0).Order(),
+                Enumerable.Range(0, model.players.maxNumPlayers).Where(seat => !model.players.isComputer(seat)));
+            seen.Add(model.status.gameStatus);
+        }
+        Assert.Superset(new HashSet<int> { CardStatus.WAIT_FOR_MOVE, CardStatus.WAIT_FOR_FINISH, CardStatus.FINISHED }, seen);
+    }
+
+    /// <summary>Any numbers and texts, but often the card of somebody on turn, or games would never end.</summary>
+    private Move anyMove(CardServerGame table)
+    {
+        Type kind = kinds[random.Next(kinds.Length)];
+        if (kind == typeof(LeaveMove) && random.Next(10) > 0)
+        {
+            kind = typeof(StartGameMove);
+        }
+        var move = (Move)Activator.CreateInstance(kind)!;
+        foreach (PropertyInfo field in kind.GetProperties().Where(field => field.SetMethod?.IsPublic == true && field.Name != nameof(Move.type)))
+        {
+            field.SetValue(move, field.PropertyType == typeof(int) ? random.Next(-2, 6)
+                : field.PropertyType == typeof(string) ? texts[random.Next(texts.Length)]
+                : field.GetValue(move));
+        }
+        int onTurn = table.model.status().playerOnTurn;
+        if (move is CrazyEightsMove played && onTurn >= 0)
+        {
+            played.place = onTurn;
+            List<Card> hand = table.model.playerCards(onTurn).cards();
+            if (played is CrazyEightsDropCardMove drop && hand.Count > 0 && random.Next(3) > 0)
+            {
+                drop.card = hand[random.Next(hand.Count)].hash;
+            }
+        }
+        move.gameId = table.model.id;
+        return move;
+    }
+}
