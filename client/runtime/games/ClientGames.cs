@@ -72,7 +72,7 @@ public class ClientGames(
     {
         lock (gate)
         {
-            forEach(table => table.guiController.guiModel.reskinCards());
+            forEach(table => table.guiController.guiModel?.reskinCards());
         }
     }
 

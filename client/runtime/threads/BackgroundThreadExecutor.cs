@@ -18,7 +18,7 @@ public class BackgroundThreadExecutor(int numThreads = BackgroundThreadExecutor.
     {
         if (actions.Count > LONG_QUEUE)
         {
-            logger.w($"{prefix} is full {actions.Count}");
+            logger.w($"{actions.Count} tasks are waiting");
         }
         actions.Enqueue(action);
         wake();

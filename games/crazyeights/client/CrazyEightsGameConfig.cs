@@ -1,3 +1,4 @@
+using crazy2vs2;
 using crazyeights;
 
 namespace client;

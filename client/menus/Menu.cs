@@ -1,0 +1,45 @@
+using engine;
+
+namespace client;
+
+/// <summary>A screen of the two-dimensional layer. Only the <see cref="MenuManager"/> shows and hides menus. Main thread only.</summary>
+public abstract class Menu(string name, string objectName) : OrientationChangeListener
+{
+    /// <summary>The name by which messages ask for it.</summary>
+    public string name { get; } = name;
+
+    /// <summary>"Back" in a menu above returns to the last primary one.</summary>
+    public virtual bool isPrimary => false;
+
+    /// <summary>True for the menus' music, false for the table's, null for whatever is playing.</summary>
+    public virtual bool? menuMusic => null;
+
+    protected SceneObject root { get; private set; } = null!;
+    protected bool isPortrait { get; private set; }
+
+    /// <summary>Once, before anything else: finds the objects, binds the buttons.</summary>
+    public virtual void initialize() => root = EngineUtil.findInMenu(objectName);
+
+    /// <summary>Shows it, with everything in it up to date, or hides it. The place is the seat or number it was opened for.</summary>
+    public virtual void setActive(bool active, int place = 0) => root.setActive(active);
+
+    public abstract void localize();
+
+    /// <summary>Player, table or stock have changed.</summary>
+    public virtual void update()
+    {
+    }
+
+    public virtual void orientationChange(Orientation orientation) => isPortrait = orientation.isPortrait;
+
+    protected SceneObject find(string child) => EngineUtil.findObject(root, child);
+
+    protected void onClick(string button, Action action)
+    {
+        SceneObject found = find(button);
+        EngineUtil.playSoundOnButtonClick(found);
+        found.get<Button>()!.clicked.add(action);
+    }
+
+    protected void setText(string label, string text) => find(label).getBelow<Label>()!.text = text;
+}

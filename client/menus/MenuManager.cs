@@ -1,0 +1,83 @@
+using engine;
+
+namespace client;
+
+/// <summary>Knows every menu by name and shows one at a time.</summary>
+public class MenuManager(
+    ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, IEnumerable<Menu> menus)
+{
+    private readonly Dictionary<string, Menu> allMenus = menus.ToDictionary(menu => menu.name);
+    private volatile string requested = "";
+    private volatile string primary = "intro";
+
+    /// <summary>The menu asked for last; it may still be on its way.</summary>
+    public string activeMenu => requested;
+
+    public void initialize()
+    {
+        foreach (Menu menu in allMenus.Values)
+        {
+            menu.initialize();
+            menu.setActive(false);
+        }
+        localize();
+    }
+
+    public void registerOrientationChangeListener(UpdateScript updateScript)
+    {
+        foreach (Menu menu in allMenus.Values)
+        {
+            updateScript.registerOrientationChangeListener(menu.name, menu);
+            if (menu is FixedTickListener ticking)
+            {
+                updateScript.registerFixedTickListener(menu.name, ticking);
+            }
+        }
+    }
+
+    /// <summary>Shows the menu with the next frame. Any thread.</summary>
+    public void activate(string menuName, int place = 0)
+    {
+        mainThreadExecutor.executeUpdate(() => show(menuName, place));
+        requested = menuName;
+    }
+
+    public void activatePrimaryMenu() => activate(primary);
+
+    public void localize() => forAll(menu => menu.localize());
+
+    public void update() => forAll(menu => menu.update());
+
+    private void show(string menuName, int place)
+    {
+        if (!allMenus.TryGetValue(menuName, out Menu? menu))
+        {
+            // what is on the screen stays there, so that the player is never left without a way on
+            Log.warning($"there is no menu '{menuName}'");
+            return;
+        }
+        forAll(other => other.setActive(false));
+        if (menuName == "intro")
+        {
+            activeGame.clientModel = null;
+            activeGame.guiModel = null;
+        }
+        menu.setActive(true, place);
+        if (menu.isPrimary)
+        {
+            primary = menuName;
+        }
+        if (menu.menuMusic is { } menuMusic)
+        {
+            audioManager.changeActiveMusicSource(menuMusic);
+        }
+    }
+
+    private void forAll(Action<Menu> action)
+    {
+        foreach (Menu menu in allMenus.Values)
+        {
+            action(menu);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>What one game adds to the menu above its table: buttons, points, boosters.</summary>
+public interface GameTypeInGameMenu : OrientationChangeListener
+{
+    string gameType { get; }
+
+    /// <summary>Finds and shows its own section of the menu.</summary>
+    void initialize(SceneObject menu);
+
+    /// <summary>Main thread, only while the menu is shown.</summary>
+    void update();
+
+    /// <summary>Any thread: whether the table in focus plays this game, and whether its own seat is on turn.</summary>
+    void changeOnTurn(bool active, bool onTurn);
+
+    void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer);
+    void updateResultPoints(int player, int points);
+    void localize();
+}

@@ -1,0 +1,76 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Everything that lies above a running table.</summary>
+public class InGameMenu(InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, IEnumerable<GameTypeInGameMenu> gameTypeMenus)
+    : Menu("in_game", "in_game_menu")
+{
+    private static readonly (string button, string menu)[] WAYS =
+        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings")];
+
+    private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
+
+    public override bool isPrimary => true;
+    public override bool? menuMusic => false;
+
+    public bool availableForInput => root.activeSelf;
+
+    public override void initialize()
+    {
+        base.initialize();
+        foreach ((string button, string menu) in WAYS)
+        {
+            onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
+        }
+        foreach (SceneObject section in find("in_game_buttons").children)
+        {
+            section.setActive(false);
+        }
+        games.ForEach(game => game.initialize(root));
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        update();
+    }
+
+    public override void localize() => games.ForEach(game => game.localize());
+
+    public override void orientationChange(Orientation orientation)
+    {
+        base.orientationChange(orientation);
+        games.ForEach(game => game.orientationChange(orientation));
+    }
+
+    /// <summary>Any thread.</summary>
+    public override void update() => mainThreadExecutor.executeUpdate(refresh);
+
+    /// <summary>Any thread.</summary>
+    public void changeOnTurn(bool onTurn)
+    {
+        foreach (GameTypeInGameMenu game in games)
+        {
+            bool active = game.gameType == activeGame.gameType;
+            game.changeOnTurn(active, active && onTurn);
+        }
+        update();
+    }
+
+    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
+        activePart?.updateResultAvatar(player, info, computerPlayer);
+
+    public void updateResultPoints(int player, int points) => activePart?.updateResultPoints(player, points);
+
+    private GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
+
+    private void refresh()
+    {
+        if (root.activeSelf)
+        {
+            games.ForEach(game => game.update());
+        }
+    }
+}
