@@ -111,6 +111,7 @@ public static class GameWindow
         if (!isMinimised)
         {
             ClearBackground(Raylib_cs.Color.Black);
+            SceneView.draw();
             MenuView.draw();
         }
         afterDrawing?.Invoke();

@@ -15,5 +15,8 @@ public sealed class Material
     /// <summary>Has see-through parts, so it is drawn after everything solid, from back to front.</summary>
     public bool isTransparent { get; set; }
 
+    /// <summary>A see-through thing that only tints what lies behind it, such as a shadow or a glow; it never hides anything.</summary>
+    public bool isSoft { get; set; }
+
     public Material copy() => (Material)MemberwiseClone();
 }

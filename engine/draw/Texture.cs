@@ -1,8 +1,15 @@
+using SkiaSharp;
+
 namespace engine;
 
 /// <summary>A picture by name. Its pixels may still be on their way; until then nothing is shown in its place.</summary>
 public sealed class Texture(string name)
 {
+    private static readonly Task<SKBitmap?> NOTHING = Task.FromResult<SKBitmap?>(null);
+
+    private Task<SKBitmap?>? painting;
+    private uint painted;
+
     /// <summary>The resource path it came from, or the name its maker gave it.</summary>
     public string name { get; } = name;
 
@@ -11,4 +18,25 @@ public sealed class Texture(string name)
 
     /// <summary>The graphics card's number of a picture that a camera drew, upper row first; 0 for all others.</summary>
     internal uint cameraPicture { get; set; }
+
+    /// <summary>The graphics card's number of this picture, 0 until it is painted. Asking for it starts the painting.</summary>
+    internal uint picture
+    {
+        get
+        {
+            if (cameraPicture != 0 || painted != 0)
+            {
+                return cameraPicture != 0 ? cameraPicture : painted;
+            }
+            painting ??= Resources.picture(name) is { } paint ? Workshop.make(name, () => TextureUpload.prepare(paint())) : NOTHING;
+            if (painting is { IsCompleted: true, Result: { } bitmap })
+            {
+                (width, height) = (bitmap.Width, bitmap.Height);
+                painted = TextureUpload.upload(bitmap);
+                bitmap.Dispose();
+                painting = NOTHING;
+            }
+            return painted;
+        }
+    }
 }
