@@ -38,14 +38,14 @@ internal sealed class SceneContent
         projection = Matrix4x4.CreatePerspectiveFieldOfView(angle, ratio, Camera.NEAR, Camera.FAR);
         foreach (SceneObject root in Scene.roots)
         {
-            collect(root);
+            collect(root, camera.owner);
         }
         still.sort();
         moving.sort();
         light = lightAt(camera, isUpright: ratio < 1);
     }
 
-    private void collect(SceneObject at)
+    private void collect(SceneObject at, SceneObject eye)
     {
         if (!at.activeSelf || at.area != null)
         {
@@ -62,6 +62,12 @@ internal sealed class SceneContent
                 case MeshRenderer renderer:
                     add(renderer.mesh, renderer.material, at.worldMatrix, renderer.isStill);
                     break;
+                case SceneText text:
+                    text.addTo(this);
+                    break;
+                case SpeechBubble bubble:
+                    bubble.addTo(this, eye);
+                    break;
                 case Light found:
                     sun ??= found;
                     break;
@@ -72,11 +78,11 @@ internal sealed class SceneContent
         }
         foreach (SceneObject child in at.childSpan)
         {
-            collect(child);
+            collect(child, eye);
         }
     }
 
-    private void add(Mesh mesh, Material material, in Matrix4x4 world, bool isStill)
+    public void add(Mesh mesh, Material material, in Matrix4x4 world, bool isStill = false)
     {
         // both are asked at once, so that they are made side by side
         bool isPainted = material.mainTexture is not { picture: 0 };

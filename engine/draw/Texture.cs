@@ -1,3 +1,4 @@
+using Raylib_cs;
 using SkiaSharp;
 
 namespace engine;
@@ -7,8 +8,12 @@ public sealed class Texture(string name)
 {
     private static readonly Task<SKBitmap?> NOTHING = Task.FromResult<SKBitmap?>(null);
 
+    private readonly Func<SKBitmap>? ownPaint;
     private Task<SKBitmap?>? painting;
     private uint painted;
+
+    /// <summary>A picture that is no resource.</summary>
+    internal Texture(string name, Func<SKBitmap> paint) : this(name) => ownPaint = paint;
 
     /// <summary>The resource path it came from, or the name its maker gave it.</summary>
     public string name { get; } = name;
@@ -28,7 +33,9 @@ public sealed class Texture(string name)
             {
                 return cameraPicture != 0 ? cameraPicture : painted;
             }
-            painting ??= Resources.picture(name) is { } paint ? Workshop.make(name, () => TextureUpload.prepare(paint())) : NOTHING;
+            painting ??= (ownPaint ?? Resources.picture(name)) is { } paint
+                ? Workshop.make(name, () => TextureUpload.prepare(paint()))
+                : NOTHING;
             if (painting is { IsCompleted: true, Result: { } bitmap })
             {
                 (width, height) = (bitmap.Width, bitmap.Height);
@@ -38,5 +45,15 @@ public sealed class Texture(string name)
             }
             return painted;
         }
+    }
+
+    /// <summary>For pictures that nobody else shows.</summary>
+    internal void release()
+    {
+        if (painted != 0 && GameWindow.isOpen)
+        {
+            Rlgl.UnloadTexture(painted);
+        }
+        (painted, painting) = (0, NOTHING);
     }
 }
