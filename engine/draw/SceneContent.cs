@@ -20,6 +20,9 @@ internal sealed class SceneContent
     public SceneLayer still { get; } = new();
     public SceneLayer moving { get; } = new();
 
+    /// <summary>The one nearest to the camera.</summary>
+    public ShadowGround? ground { get; private set; }
+
     public Matrix4x4 view { get; private set; }
     public Matrix4x4 projection { get; private set; }
     public SceneLight light { get; private set; }
@@ -28,7 +31,7 @@ internal sealed class SceneContent
     {
         still.clear();
         moving.clear();
-        (sun, atmosphere) = (null, null);
+        (sun, atmosphere, ground) = (null, null, null);
         float ratio = (float)width / height;
         float angle = camera.fieldOfView * MathF.PI / 180;
         slopes = new Vector2(MathF.Tan(angle / 2) * ratio, MathF.Tan(angle / 2));
@@ -74,6 +77,9 @@ internal sealed class SceneContent
                 case Atmosphere found:
                     atmosphere ??= found;
                     break;
+                case ShadowGround found:
+                    ground = nearer(found, ground, eye);
+                    break;
             }
         }
         foreach (SceneObject child in at.childSpan)
@@ -105,6 +111,11 @@ internal sealed class SceneContent
     private static float largestScale(in Matrix4x4 world) => MathF.Sqrt(MathF.Max(
         new Vector3(world.M11, world.M12, world.M13).LengthSquared(), MathF.Max(
         new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared())));
+
+    private static ShadowGround nearer(ShadowGround one, ShadowGround? other, SceneObject eye) =>
+        other == null || Vector3.Distance(one.owner.position, eye.position) < Vector3.Distance(other.owner.position, eye.position)
+            ? one
+            : other;
 
     private SceneLight lightAt(Camera camera, bool isUpright)
     {

@@ -12,6 +12,28 @@ internal sealed class SceneLayer
     public List<SceneItem> solid { get; } = [];
     public List<SceneItem> seeThrough { get; } = [];
 
+    /// <summary>Lies on everything that was drawn before, whatever stands nearer.</summary>
+    public bool liesOnAll { get; init; }
+
+    public bool isEmpty => solid.Count + seeThrough.Count == 0;
+
+    /// <summary>The same number as long as everything would look the same.</summary>
+    public int state
+    {
+        get
+        {
+            var all = new HashCode();
+            foreach (SceneItem item in solid.Concat(seeThrough))
+            {
+                all.Add(item.mesh);
+                all.Add(item.world);
+                all.Add(item.material.color);
+                all.Add(item.material.mainTexture?.picture);
+            }
+            return all.ToHashCode();
+        }
+    }
+
     public void clear()
     {
         solid.Clear();

@@ -6,7 +6,11 @@ namespace engine;
 public static class SceneView
 {
     private static readonly SceneContent CONTENT = new();
-    private static SceneDrawer? drawer;
+
+    // they load what they need on the graphics card, so they wait for the window
+    private static readonly Lazy<SceneDrawer> DRAWER = new(() => new SceneDrawer());
+    private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
+    private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
@@ -17,10 +21,19 @@ public static class SceneView
         }
         CONTENT.collect(camera, Screen.width, Screen.height);
         Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
-        drawer ??= new SceneDrawer();
-        drawer.begin(CONTENT);
-        drawer.draw(CONTENT.still, CONTENT.light);
-        drawer.draw(CONTENT.moving, CONTENT.light);
-        drawer.end();
+        SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
+        STILL.Value.draw(CONTENT);
+        if (shadows != null)
+        {
+            DRAWER.Value.draw(CONTENT, shadows);
+        }
+        DRAWER.Value.draw(CONTENT, CONTENT.moving);
+    }
+
+    /// <summary>What a camera sees, with its uppermost row first.</summary>
+    internal static DrawnPicture photograph(Camera camera, int width, int height, int finer)
+    {
+        CONTENT.collect(camera, width, height);
+        return DRAWER.Value.photograph(CONTENT, [CONTENT.still, CONTENT.moving], width, height, finer, upsideDown: true);
     }
 }

@@ -92,7 +92,7 @@ public sealed class SpeechBubble : Component
         canvas.Translate(0, -SHADOW);
         paper.Color = Theme.current.color("cream").toSkia();
         canvas.DrawPath(outline, paper);
-        canvas.Translate(-block.width / 2, -block.height / 2);
+        canvas.Translate(-WIDEST_LINE / 2, -block.height / 2);
         TextPainter.draw(canvas, block, 0, Theme.current.color("ink").toSkia(), 0);
         return picture;
     }

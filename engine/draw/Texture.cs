@@ -11,6 +11,7 @@ public sealed class Texture(string name)
     private readonly Func<SKBitmap>? ownPaint;
     private Task<SKBitmap?>? painting;
     private uint painted;
+    private DrawnPicture? drawn;
 
     /// <summary>A picture that is no resource.</summary>
     internal Texture(string name, Func<SKBitmap> paint) : this(name) => ownPaint = paint;
@@ -22,7 +23,7 @@ public sealed class Texture(string name)
     public int height { get; internal set; }
 
     /// <summary>The graphics card's number of a picture that a camera drew, upper row first; 0 for all others.</summary>
-    internal uint cameraPicture { get; set; }
+    internal uint cameraPicture => drawn?.color ?? 0;
 
     /// <summary>The graphics card's number of this picture, 0 until it is painted. Asking for it starts the painting.</summary>
     internal uint picture
@@ -45,6 +46,14 @@ public sealed class Texture(string name)
             }
             return painted;
         }
+    }
+
+    /// <summary>Shows what a camera drew from now on.</summary>
+    internal void showDrawn(DrawnPicture picture)
+    {
+        drawn?.release();
+        drawn = picture;
+        (width, height) = (picture.width, picture.height);
     }
 
     /// <summary>For pictures that nobody else shows.</summary>
