@@ -19,6 +19,8 @@ internal static class Models
         ["table/podium/podium_item_image"] = Podium.picture,
         ["table/start_game_timer"] = StartTimer.build,
         ["table/default_text"] = () => new SceneObject("text").with(new SceneText { size = 5 }),
+        ["table/surface/table_surface"] = PlainTable.build,
+        ["environments/dream/dream_light"] = Rooms.sun,
         ["game_specific/crazy_eights/color_surface/crazyeights_surface"] = ColorSurface.surface,
         ["game_specific/crazy_eights/direction_arrow/crazyeights_direction"] = ColorSurface.direction,
     };

@@ -5,8 +5,10 @@ using Xunit;
 namespace tests;
 
 [Collection("scene")]
-public class ModelsTests
+public sealed class ModelsTests : IDisposable
 {
+    public void Dispose() => Scene.clear();
+
     [Theory]
     [InlineData("cards/card", "front back selected outline")]
     [InlineData("cards/shield", "")]
@@ -28,16 +30,20 @@ public class ModelsTests
     {
         SceneObject made = new Art().blueprint(path)!();
         Assert.All(parts.Split(' ', StringSplitOptions.RemoveEmptyEntries), part => Assert.NotNull(made.find(part)));
-        made.destroy();
     }
 
+    /// <summary>Rooms with the same tall things differ in their colours only.</summary>
     [Fact]
-    public void everyShapeCanBeMade()
+    public void everyShapeCanBeMadeAndPetsAreLightEnoughForEightOfThem()
     {
-        MeshRenderer[] all = [.. Models.paths.Select(path => Models.find(path)!()).SelectMany(renderers)];
-        SpinWait.SpinUntil(() => all.Count(renderer => renderer.mesh.built == null) == 0 || !Workshop.isBusy);
-        Assert.All(all, renderer => Assert.NotEmpty(renderer.mesh.built!.data.triangles));
-        Scene.clear();
+        IEnumerable<string> rooms = RoomStyles.ALL.DistinctBy(room => room.tall).Select(room => "environments/" + room.path);
+        SceneObject[] all = [.. Models.paths.Where(path => !path.StartsWith("environments/")).Concat(rooms).Select(path => Models.find(path)!())];
+        MeshRenderer[] shown = [.. all.SelectMany(renderers)];
+        SpinWait.SpinUntil(() => shown.Count(renderer => renderer.mesh.built == null) == 0 || !Workshop.isBusy);
+
+        Assert.All(shown, renderer => Assert.NotEmpty(renderer.mesh.built!.data.triangles));
+        Assert.All(all.Where(made => made.find("animal_mesh") != null), pet =>
+            Assert.InRange(renderers(pet).Sum(renderer => renderer.mesh.built!.data.triangles.Length / 3), 1000, 3000));
     }
 
     private static IEnumerable<MeshRenderer> renderers(SceneObject at) =>

@@ -9,13 +9,18 @@ namespace art;
 /// </summary>
 internal sealed class PetShape
 {
-    private const int BODY_CELLS = 20;
-    private const int HEAD_CELLS = 19;
-    private const int TAIL_CELLS = 9;
+    private const int CELLS = 30;
+    private const int TAIL_CELLS = 12;
+
+    // triangles: eight pets must move smoothly on a computer without a graphics card
+    private const int MOST_OF_BODY = 1200;
+    private const int MOST_OF_HEAD = 1250;
+    private const int MOST_OF_TAIL = 140;
+
     private static readonly Color EYE = Tint.of(0x22142E, 0.9f);
     private static readonly Color GLINT = Tint.of(0xFFFFFF, 1);
 
-    private readonly List<(Vector3 from, Vector3 direction, float radius)> eyes = [];
+    private readonly List<(Vector3 at, Vector3 outward, float radius)> eyes = [];
 
     public Blob body { get; } = soft();
     public Blob head { get; } = soft();
@@ -38,38 +43,42 @@ internal sealed class PetShape
         }
     });
 
-    /// <summary>Both eyes sit where these directions leave the head.</summary>
+    /// <summary>Both eyes sit where these directions leave the finished head.</summary>
     public void addEyes(Vector3 from, Vector3 direction, float radius)
     {
         foreach (int side in new[] { -1, 1 })
         {
-            eyes.Add((from * new Vector3(side, 1, 1), direction * new Vector3(side, 1, 1), radius));
+            var hand = new Vector3(side, 1, 1);
+            Vector3 outward = Vector3.Normalize(direction * hand);
+            eyes.Add((head.surface(from * hand, outward) - outward * radius * 0.45f, outward, radius));
         }
     }
 
-    public Shape buildBody() => built(body, BODY_CELLS, Vector3.Zero, head, tail);
-    public Shape buildTail() => built(tail, TAIL_CELLS, rump, body);
+    public Shape buildBody() => built(body, CELLS, MOST_OF_BODY, Vector3.Zero, head, tail);
+    public Shape buildTail() => built(tail, TAIL_CELLS, MOST_OF_TAIL, rump, body);
 
-    public Shape buildHead()
+    public Shape buildHead() => built(head, CELLS, MOST_OF_HEAD, neck, body).add(headExtras, Matrix4x4.CreateTranslation(-neck));
+
+    /// <summary>Round their own middle, so that they can be closed.</summary>
+    public Shape buildEyes()
     {
-        Shape made = built(head, HEAD_CELLS, neck, body);
-        var toNeck = Matrix4x4.CreateTranslation(-neck);
-        made.add(headExtras, toNeck);
-        foreach ((Vector3 from, Vector3 direction, float radius) in eyes)
+        var made = new Shape();
+        foreach ((Vector3 at, Vector3 outward, float radius) in eyes)
         {
-            Vector3 outward = Vector3.Normalize(direction);
-            Vector3 at = head.surface(from, outward) - outward * radius * 0.45f;
-            made.add(Solids.ball(at, new Vector3(radius, radius * 1.18f, radius), EYE, 10), toNeck);
-            made.add(Solids.ball(at + new Vector3(radius * 0.32f, radius * 0.5f, 0) + outward * radius * 0.82f, radius * 0.34f, GLINT, 6), toNeck);
+            Vector3 center = at - eyeMiddle;
+            made.add(Solids.ball(center, new Vector3(radius, radius * 1.18f, radius), EYE, 10));
+            made.add(Solids.ball(center + new Vector3(radius * 0.32f, radius * 0.5f, 0) + outward * radius * 0.82f, radius * 0.34f, GLINT, 6));
         }
         return made;
     }
 
+    public Vector3 eyeMiddle => (eyes[0].at + eyes[1].at) / 2;
+
     private static Blob soft() => new() { ground = 0, creaseShade = 0.6f };
 
-    private static Shape built(Blob part, int cells, Vector3 pivot, params Blob[] neighbours)
+    private static Shape built(Blob part, int cells, int most, Vector3 pivot, params Blob[] neighbours)
     {
         part.neighbours.AddRange(neighbours);
-        return new Shape().add(part.skin(cells), Matrix4x4.CreateTranslation(-pivot));
+        return new Shape().add(part.skin(cells).thinned(most), Matrix4x4.CreateTranslation(-pivot));
     }
 }

@@ -10,6 +10,9 @@ internal static class Pets
     private const float SCALE_AT_PLATE = 6;
     private const float SIZE = 1.3f;
 
+    /// <summary>Away from the edge of the mat.</summary>
+    private static readonly Vector3 TOWARDS_PORTRAIT = new(-0.2f, 0, 0.12f);
+
     public static readonly (string kind, Func<PetShape> shape)[] KINDS =
     [
         ("Lion", Cats.lion), ("Tiger", Cats.tiger), ("Elephant", Elephant.build), ("Giraffe", Giraffe.build), ("Hippo", Hippo.build),
@@ -23,14 +26,17 @@ internal static class Pets
     {
         PetShape plan = shape();
         var pet = new SceneObject(kind) { localScale = new Vector3(SCALE_AT_PLATE) };
-        var mesh = new SceneObject("animal_mesh", pet) { localScale = new Vector3(SIZE) };
+        var mesh = new SceneObject("animal_mesh", pet) { localScale = new Vector3(SIZE), localPosition = TOWARDS_PORTRAIT };
         mesh.add(new Collider(TOUCHED));
-        part("body", Vector3.Zero, pet => pet.buildBody());
-        part("head", plan.neck, pet => pet.buildHead());
-        part("tail", plan.rump, pet => pet.buildTail());
+        var toy = new SceneObject("toy", mesh);
+        part("body", toy, Vector3.Zero, pet => pet.buildBody());
+        part("tail", toy, plan.rump, pet => pet.buildTail());
+        SceneObject head = part("head", toy, plan.neck, pet => pet.buildHead());
+        part("eyes", head, plan.eyeMiddle - plan.neck, pet => pet.buildEyes());
+        mesh.add(PetMotions.animator(kind)).play(kind + " Idle");
         return pet;
 
-        void part(string name, Vector3 pivot, Func<PetShape, Shape> build) =>
-            new SceneObject(name, mesh) { localPosition = pivot }.show(new Mesh($"animals/{kind}/{name}", () => build(shape()).toMesh()));
+        SceneObject part(string name, SceneObject on, Vector3 pivot, Func<PetShape, Shape> build) =>
+            new SceneObject(name, on) { localPosition = pivot }.show(new Mesh($"animals/{kind}/{name}", () => build(shape()).toMesh()));
     }
 }

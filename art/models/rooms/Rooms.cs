@@ -12,10 +12,10 @@ internal static class Rooms
     private const string PICTURES = "environments/pictures/";
 
     private static readonly Dictionary<string, Lazy<MeshData>> SCENERY =
-        RoomStyle.ALL.ToDictionary(style => style.name, style => new Lazy<MeshData>(() => Scenery.build(style)));
+        RoomStyles.ALL.ToDictionary(style => style.name, style => new Lazy<MeshData>(() => Scenery.build(style)));
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
-        RoomStyle.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
+        RoomStyles.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
 
     /// <summary>The floors and felts that only rooms use.</summary>
     public static Func<SKBitmap>? picture(string path)
@@ -25,7 +25,7 @@ internal static class Rooms
             return null;
         }
         string[] parts = path[PICTURES.Length..].Split('/');
-        if (parts.Length != 2 || Array.Find(RoomStyle.ALL, room => room.name == parts[0]) is not { } style)
+        if (parts.Length != 2 || Array.Find(RoomStyles.ALL, room => room.name == parts[0]) is not { } style)
         {
             return null;
         }
@@ -40,9 +40,10 @@ internal static class Rooms
     private static SceneObject build(RoomStyle style)
     {
         var room = new SceneObject(style.name);
+        Color light(uint color) => Tint.of(color, 1).times(1 / style.air.strength);
         room.add(new Atmosphere
         {
-            sun = Tint.of(style.air.sun, 1), fromAbove = Tint.of(style.air.fromAbove, 1), fromBelow = Tint.of(style.air.fromBelow, 1), haze = Tint.of(style.air.haze, 1),
+            sun = light(style.air.sun), fromAbove = light(style.air.fromAbove), fromBelow = light(style.air.fromBelow), haze = Tint.of(style.air.haze, 1),
         });
         string pictures = PICTURES + style.name;
         part("table", new Mesh("table/wood/" + style.name, () => RoundTable.wood(style.table)));
@@ -51,9 +52,18 @@ internal static class Rooms
         part("scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
         part("floor", new Mesh("scenery/floor", floor), Look.pictured(pictures + "/floor"));
         part("distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
+        RoundTable.catchShadows(room);
         return room;
 
         void part(string name, Mesh mesh, Material? material = null) => new SceneObject(name, room).showStill(mesh, material);
+    }
+
+    /// <summary>The sun of all rooms; the game sets how strong it is.</summary>
+    public static SceneObject sun()
+    {
+        SceneObject sun = new SceneObject("dream_light").with(new Light());
+        sun.lookAt(Light.USUAL_DIRECTION);
+        return sun;
     }
 
     private static MeshData floor()

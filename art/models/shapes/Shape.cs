@@ -87,5 +87,21 @@ internal sealed class Shape
         return this;
     }
 
+    /// <summary>The same with fewer triangles.</summary>
+    public Shape thinned(int most)
+    {
+        var thin = new Shape();
+        var numbers = new Dictionary<int, int>();
+        foreach (int old in Thinning.thin(positions, colors, triangles, most))
+        {
+            if (!numbers.TryGetValue(old, out int number))
+            {
+                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], texturePoints[old]);
+            }
+            thin.triangles.Add(number);
+        }
+        return thin;
+    }
+
     public MeshData toMesh() => new([.. positions], [.. normals], [.. colors], [.. texturePoints], [.. triangles]);
 }
