@@ -20,7 +20,6 @@ internal sealed class SceneContent
     public SceneLayer still { get; } = new();
     public SceneLayer moving { get; } = new();
 
-    /// <summary>The one nearest to the camera.</summary>
     public ShadowGround? ground { get; private set; }
 
     public Matrix4x4 view { get; private set; }
@@ -31,7 +30,7 @@ internal sealed class SceneContent
     {
         still.clear();
         moving.clear();
-        (sun, atmosphere, ground) = (null, null, null);
+        (sun, ground, atmosphere) = (null, null, Atmosphere.nearestTo(camera.owner.position));
         float ratio = (float)width / height;
         float angle = camera.fieldOfView * MathF.PI / 180;
         slopes = new Vector2(MathF.Tan(angle / 2) * ratio, MathF.Tan(angle / 2));
@@ -74,11 +73,10 @@ internal sealed class SceneContent
                 case Light found:
                     sun ??= found;
                     break;
-                case Atmosphere found:
-                    atmosphere ??= found;
-                    break;
+                case Atmosphere found when found != atmosphere:
+                    return;
                 case ShadowGround found:
-                    ground = nearer(found, ground, eye);
+                    ground ??= found;
                     break;
             }
         }
@@ -91,7 +89,7 @@ internal sealed class SceneContent
     public void add(Mesh mesh, Material material, in Matrix4x4 world, bool isStill = false)
     {
         // both are asked at once, so that they are made side by side
-        bool isPainted = material.mainTexture is not { picture: 0 };
+        bool isPainted = material.readyTexture != null || material.mainTexture == null;
         if (mesh.built is not { } built || !isPainted)
         {
             return;
@@ -111,11 +109,6 @@ internal sealed class SceneContent
     private static float largestScale(in Matrix4x4 world) => MathF.Sqrt(MathF.Max(
         new Vector3(world.M11, world.M12, world.M13).LengthSquared(), MathF.Max(
         new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared())));
-
-    private static ShadowGround nearer(ShadowGround one, ShadowGround? other, SceneObject eye) =>
-        other == null || Vector3.Distance(one.owner.position, eye.position) < Vector3.Distance(other.owner.position, eye.position)
-            ? one
-            : other;
 
     private SceneLight lightAt(Camera camera, bool isUpright)
     {

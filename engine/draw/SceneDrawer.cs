@@ -98,7 +98,7 @@ internal sealed unsafe class SceneDrawer
     private void draw(in SceneItem item, in SceneLight light)
     {
         Material look = item.material;
-        uint picture = look.mainTexture?.picture ?? 0;
+        uint picture = look.readyTexture?.picture ?? 0;
         SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent);
         shader.setLight(light);
         Raylib_cs.Material drawn = material;

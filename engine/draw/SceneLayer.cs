@@ -28,7 +28,7 @@ internal sealed class SceneLayer
                 all.Add(item.mesh);
                 all.Add(item.world);
                 all.Add(item.material.color);
-                all.Add(item.material.mainTexture?.picture);
+                all.Add(item.material.readyTexture?.picture);
             }
             return all.ToHashCode();
         }

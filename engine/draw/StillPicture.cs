@@ -7,7 +7,7 @@ namespace engine;
 internal sealed class StillPicture(SceneDrawer drawer)
 {
     /// <summary>It isn't worth a picture before everything stood still for so many frames.</summary>
-    private const int QUIET_FRAMES = 4;
+    private const int QUIET_FRAMES = 8;
     private const int MOST_FINE_PIXELS = 1920 * 1080;
 
     private DrawnPicture? picture;

@@ -48,6 +48,29 @@ public sealed class SceneContentTests : IDisposable
         Assert.Equal([40, 30, 20, 10], content.moving.seeThrough.Select(item => item.world.Translation.Z));
     }
 
+    [Fact]
+    public void ofSeveralRoomsOnlyTheNearestIsDrawn()
+    {
+        SceneObject far = room(new Vector3(0, 0, 30), Color.BLACK);
+        SceneObject near = room(new Vector3(0, 0, 20), Color.WHITE);
+
+        content.collect(camera, 1600, 900);
+        Assert.Equal([near.position], content.moving.solid.Select(item => item.world.Translation));
+        Assert.Equal(Color.WHITE, content.light.haze);
+
+        near.destroy();
+        content.collect(camera, 1600, 900);
+        Assert.Equal([far.position], content.moving.solid.Select(item => item.world.Translation));
+    }
+
+    private static SceneObject room(Vector3 place, Color haze)
+    {
+        var made = new SceneObject("room") { localPosition = place };
+        made.add(new Atmosphere { haze = haze });
+        add(place).setParent(made);
+        return made;
+    }
+
     private static SceneObject add(Vector3 place, bool isTransparent = false)
     {
         var made = new SceneObject("thing") { localPosition = place };

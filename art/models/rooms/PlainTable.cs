@@ -21,6 +21,7 @@ internal static class PlainTable
         new SceneObject("table", room).showStill(new Mesh("table/wood/plain", () => RoundTable.wood(WOOD)));
         new SceneObject("cushions", room).showStill(new Mesh("table/cushions", RoundTable.cushions));
         new SceneObject("floor", room).showStill(FLOOR);
+        RoundTable.catchShadows(room);
         return room;
     }
 }

@@ -53,6 +53,7 @@ internal static class Rooms
         part("scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
         part("floor", new Mesh("scenery/floor", floor), Look.pictured(pictures + "/floor"));
         part("distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
+        RoundTable.catchShadows(room);
         return room;
 
         void part(string name, Mesh mesh, Material? material = null) => new SceneObject(name, room).showStill(mesh, material);

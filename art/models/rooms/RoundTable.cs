@@ -20,6 +20,10 @@ internal static class RoundTable
     public static MeshData felt() => Turned.turn(72,
         [new(0, TOP, Color.WHITE.withOpacity(0)), new(FELT_RADIUS, TOP, Color.WHITE.withOpacity(0))], FELT_RADIUS).toMesh();
 
+    /// <summary>Pets, cards and arrows cast their shadows on the felt.</summary>
+    public static void catchShadows(SceneObject room) =>
+        new SceneObject("shadows", room) { localPosition = new Vector3(0, TOP + 0.05f, 0) }.add(new ShadowGround(FELT_RADIUS));
+
     public static MeshData wood(TableColors colors)
     {
         Color dark = Tint.of(colors.wood, 0.25f);
