@@ -33,6 +33,7 @@ public sealed class FullTable
     private readonly SceneObject table = new("table");
     private readonly SceneObject arrows;
     private readonly SceneObject ownHand = new("hand", Camera.main!.owner);
+    private readonly SceneObject ownPortrait;
     private readonly MainCamera camera = new();
     private float ratio;
     private int dealt;
@@ -46,6 +47,7 @@ public sealed class FullTable
         {
             takeSeat(seat);
         }
+        ownPortrait = faceOutwards(table.find("player")!);
         add("player/on_turn_indicator", table).localPosition = new Vector3(SEATS[0].x - 4, 0.1f, 0);
         pile();
         arrows = new SceneObject("arrows", table) { localPosition = new Vector3(0, 1.5f, 0) };
@@ -78,6 +80,8 @@ public sealed class FullTable
         (isUpright ? Pose.ORIGIN.move(0, -8.5f, 25) : Pose.ORIGIN.move(0, -7, 20))
             .turn(Vector3.UnitY, 180).turn(Vector3.UnitX, 90).applyTo(ownHand);
         ownHand.localScale = new Vector3(isUpright ? 0.5f : ratio / ((2.5f - ratio) / -3 + 2.3f));
+        // the hand would cover it
+        ownPortrait.setActive(isUpright);
         for (int card = 0; card < HAND; card++)
         {
             HandFan.poseOf(new bool[HAND], card, ratio).applyTo(ownHand.children[card]);
@@ -103,6 +107,15 @@ public sealed class FullTable
         var hand = new SceneObject("hand", table);
         new Pose(new Vector3(x, 11, z), Euler.about(Vector3.UnitY, turn + 180)).turn(Vector3.UnitX, 80).applyTo(hand);
         fan(hand, isOpen: false);
+    }
+
+    /// <summary>Portrait and pet of the own seat look at the player instead of across the table.</summary>
+    private static SceneObject faceOutwards(SceneObject plate)
+    {
+        plate.find(SEATS[0].pet)!.turn(Vector3.UnitY, 180);
+        SceneObject portrait = plate.find("portrait")!;
+        (portrait.localPosition, portrait.localEuler) = (new Vector3(-8, 4.9f, 5), new Vector3(54, 180, 0));
+        return portrait;
     }
 
     private static void timer(SceneObject plate)

@@ -12,6 +12,9 @@ switch (args)
     case ["idle"]:
         IdleWorkers.measure();
         return 0;
+    case ["frames"]:
+        TableFrames.measure();
+        return 0;
     case ["memory", var games]:
         CrazyEightsGames.measureMemory(int.Parse(games));
         return 0;
