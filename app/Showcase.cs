@@ -1,10 +1,27 @@
+using System.Numerics;
 using engine;
+using SkiaSharp;
 
 namespace app;
 
 /// <summary>Shows one thing alone, for people who draw and write it.</summary>
 public static class Showcase
 {
+    private const float TILT = 24;
+    private const float TURN = 200;
+    private const float DISTANCE_PER_RADIUS = 2;
+
+    /// <summary>What is larger is a room; it is seen as in a game, from the player's seat.</summary>
+    private const float LARGEST_MODEL = 100;
+    private const float SEAT_TILT = 32;
+    private const float SEAT_TURN = -90;
+    private const float SEAT_DISTANCE = 150;
+    private const float SEAT_DISTANCE_UPRIGHT = 95;
+
+    private const float LARGEST_PICTURE = 1000;
+
+    private static readonly Color SKY = Color.parse("#CCEDF7");
+
     /// <summary>False when nothing is called so.</summary>
     public static bool show(string name)
     {
@@ -13,6 +30,49 @@ public static class Showcase
             MenuMarkup.load(name).setActive(true);
             return true;
         }
-        return false;
+        if (name == FullTable.NAME)
+        {
+            Camera.main = new SceneObject("camera").add(new Camera { clearColor = SKY });
+            Application.lateFrame.add(new FullTable().advance);
+            return true;
+        }
+        if (Resources.source?.picture(name) is { } paint)
+        {
+            using SKBitmap picture = paint();
+            float scale = MathF.Min(1, LARGEST_PICTURE / Math.Max(picture.Width, picture.Height));
+            MenuMarkup.parse(FormattableString.Invariant(
+                $"<menu><image picture='{name}' size='{picture.Width * scale}x{picture.Height * scale}'/></menu>")).setActive(true);
+            return true;
+        }
+        if (Resources.source?.blueprint(name) == null)
+        {
+            return false;
+        }
+        SceneObject model = Resources.blueprint(name);
+        var eye = new SceneObject("camera");
+        Camera.main = eye.add(new Camera { clearColor = SKY });
+        var sun = new SceneObject("sun");
+        sun.add(new Light());
+        Application.lateFrame.add(() => lookAt(model, eye, sun));
+        return true;
+    }
+
+    /// <summary>Its parts may come later, so the distance is found anew in every frame.</summary>
+    private static void lookAt(SceneObject model, SceneObject eye, SceneObject sun)
+    {
+        (Vector3 middle, float radius) = Bounds.of(model);
+        bool isRoom = radius > LARGEST_MODEL;
+        sun.lookAt(Vector3.Transform(Light.USUAL_DIRECTION, Euler.about(Vector3.UnitY, isRoom ? 0 : TURN - SEAT_TURN)));
+        if (isRoom)
+        {
+            float ratio = (float)Screen.width / Screen.height;
+            eye.position = Vector3.Zero;
+            eye.euler = new Vector3(SEAT_TILT, SEAT_TURN, 0);
+            eye.move(new Vector3(0, 0, -(ratio > 1 ? SEAT_DISTANCE : SEAT_DISTANCE_UPRIGHT) / ratio));
+            return;
+        }
+        eye.position = middle;
+        eye.euler = new Vector3(TILT, TURN, 0);
+        eye.move(new Vector3(0, 0, -radius * DISTANCE_PER_RADIUS));
     }
 }

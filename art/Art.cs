@@ -6,9 +6,9 @@ namespace art;
 /// <summary>Everything the program shows and plays, by resource path.</summary>
 public sealed class Art : ResourceSource
 {
-    public Func<SKBitmap>? picture(string path) => null;
+    public Func<SKBitmap>? picture(string path) => Rooms.picture(path);
     public Func<float[]>? sound(string path) => Sounds.find(path);
     public SoundRole soundRole(string path) => Sounds.role(path);
-    public Func<SceneObject>? blueprint(string path) => null;
+    public Func<SceneObject>? blueprint(string path) => Models.find(path);
     public Material? material(string path) => null;
 }

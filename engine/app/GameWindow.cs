@@ -42,7 +42,7 @@ public static class GameWindow
         }
         _ = MenuView.prepareAhead();
         SetTraceLogLevel(TraceLogLevel.Warning);
-        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint);
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | smoothing());
         InitWindow(width, height, title);
         SetExitKey(KeyboardKey.Null);
         SetTargetFPS(Application.FRAMES_PER_SECOND);
@@ -51,6 +51,10 @@ public static class GameWindow
         Screen.resize(GetScreenWidth(), GetScreenHeight());
         return null;
     }
+
+    /// <summary>Smooth edges cost nothing on a graphics card, and half of all frames without one.</summary>
+    private static ConfigFlags smoothing() =>
+        OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") ? 0 : ConfigFlags.Msaa4xHint;
 
     /// <summary>Shows frame after frame until the player closes the window or somebody quits.</summary>
     public static void run()
@@ -111,6 +115,7 @@ public static class GameWindow
         if (!isMinimised)
         {
             ClearBackground(Raylib_cs.Color.Black);
+            SceneView.draw();
             MenuView.draw();
         }
         afterDrawing?.Invoke();

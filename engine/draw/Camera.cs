@@ -6,7 +6,9 @@ namespace engine;
 public sealed class Camera : Component
 {
     public const float NEAR = 0.3f;
-    public const float FAR = 1000;
+
+    /// <summary>The sea behind a room reaches to the horizon.</summary>
+    public const float FAR = 4000;
 
     /// <summary>The camera the window shows.</summary>
     public static Camera? main { get; set; }

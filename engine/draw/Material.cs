@@ -3,8 +3,23 @@ namespace engine;
 /// <summary>How a surface looks. An object that changes its look has a material of its own: <see cref="copy"/>.</summary>
 public sealed class Material
 {
+    private Texture? lastTexture;
+
     public string name { get; set; } = "";
     public Texture? mainTexture { get; set; }
+
+    /// <summary>The texture to draw with: the one before, as long as a new one is being painted. Null while there is none yet.</summary>
+    internal Texture? readyTexture
+    {
+        get
+        {
+            if (mainTexture is not { picture: 0 })
+            {
+                lastTexture = mainTexture;
+            }
+            return lastTexture;
+        }
+    }
 
     /// <summary>Multiplied with the texture and the vertex colours.</summary>
     public Color color { get; set; } = Color.WHITE;
@@ -14,6 +29,9 @@ public sealed class Material
 
     /// <summary>Has see-through parts, so it is drawn after everything solid, from back to front.</summary>
     public bool isTransparent { get; set; }
+
+    /// <summary>A see-through thing that only tints what lies behind it, such as a shadow or a glow; it never hides anything.</summary>
+    public bool isSoft { get; set; }
 
     public Material copy() => (Material)MemberwiseClone();
 }

@@ -2,12 +2,31 @@ using System.Numerics;
 
 namespace engine;
 
-/// <summary>Triangles with a colour at every corner; the colour's opacity is the gloss of solid things.</summary>
+/// <summary>
+/// Triangles with a colour at every corner; the colour's opacity is the gloss of solid things. The corners of a triangle
+/// follow each other so that the cross product of its first two sides points out of the thing; the other side is not drawn.
+/// </summary>
 public sealed record MeshData(Vector3[] positions, Vector3[] normals, Color[] colors, Vector2[] texturePoints, int[] triangles);
 
-/// <summary>A shape by name, made when it is first needed, on a worker thread.</summary>
+/// <summary>A shape by name, made when it is first needed, on a worker thread. Meshes of the same name are the same shape.</summary>
 public sealed class Mesh(string name, Func<MeshData> make)
 {
+    private static readonly Dictionary<string, Task<BuiltMesh?>> BUILT = [];
+
+    private Task<BuiltMesh?>? building;
+
     public string name { get; } = name;
-    internal Func<MeshData> make { get; } = make;
+
+    /// <summary>Null while it is being made. Main thread.</summary>
+    internal BuiltMesh? built
+    {
+        get
+        {
+            if (building == null && !BUILT.TryGetValue(name, out building))
+            {
+                BUILT[name] = building = Workshop.make(name, () => new BuiltMesh(make()));
+            }
+            return building.IsCompleted ? building.Result : null;
+        }
+    }
 }

@@ -1,11 +1,55 @@
+using SkiaSharp;
+
 namespace engine;
 
-/// <summary>A line of text standing in the scene.</summary>
+/// <summary>A line of text standing in the scene, its middle at the object. It is read by who looks along the object's forward axis.</summary>
 public sealed class SceneText : Component
 {
+    private const float PAINTED_SIZE = 72;
+    private const float EDGE = 5;
+    private const float DROP = 2;
+
+    /// <summary>Above and below the line, as a share of its height.</summary>
+    private const float MARGIN = 0.3f;
+    private const float LIGHT_COLOR = 0.45f;
+
+    private readonly Sign sign = new();
+    private (string text, Color color) painted;
+
     public string text { get; set; } = "";
+
+    /// <summary>Light texts get a dark edge, so that they can be read on everything.</summary>
     public Color color { get; set; } = Color.WHITE;
 
     /// <summary>Height of a line in units of the object's space.</summary>
     public float size { get; set; } = 1;
+
+    internal void addTo(SceneContent content)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+        {
+            return;
+        }
+        if (painted != (text, color))
+        {
+            painted = (text, color);
+            (string line, Color ink) = painted;
+            sign.paint(line, () => paint(line, ink));
+        }
+        sign.addTo(content, owner.worldMatrix, size / PAINTED_SIZE);
+    }
+
+    protected internal override void destroyed() => sign.release();
+
+    private static SKBitmap paint(string line, Color ink)
+    {
+        int width = (int)MathF.Ceiling(TextPainter.width(line, PAINTED_SIZE, numerals: true) + PAINTED_SIZE * MARGIN * 2);
+        int height = (int)(PAINTED_SIZE * (1 + MARGIN * 2));
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        bool isLight = ink.r * 0.3f + ink.g * 0.6f + ink.b * 0.1f > LIGHT_COLOR;
+        SKColor edge = isLight ? Theme.current.color("night").toSkia() : default;
+        TextPainter.draw(canvas, line, width / 2f, height / 2f, PAINTED_SIZE, ink.toSkia(), true, edge, EDGE, DROP);
+        return picture;
+    }
 }

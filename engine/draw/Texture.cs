@@ -1,8 +1,21 @@
+using Raylib_cs;
+using SkiaSharp;
+
 namespace engine;
 
 /// <summary>A picture by name. Its pixels may still be on their way; until then nothing is shown in its place.</summary>
 public sealed class Texture(string name)
 {
+    private static readonly Task<SKBitmap?> NOTHING = Task.FromResult<SKBitmap?>(null);
+
+    private readonly Func<SKBitmap>? ownPaint;
+    private Task<SKBitmap?>? painting;
+    private uint painted;
+    private DrawnPicture? drawn;
+
+    /// <summary>A picture that is no resource.</summary>
+    internal Texture(string name, Func<SKBitmap> paint) : this(name) => ownPaint = paint;
+
     /// <summary>The resource path it came from, or the name its maker gave it.</summary>
     public string name { get; } = name;
 
@@ -10,5 +23,46 @@ public sealed class Texture(string name)
     public int height { get; internal set; }
 
     /// <summary>The graphics card's number of a picture that a camera drew, upper row first; 0 for all others.</summary>
-    internal uint cameraPicture { get; set; }
+    internal uint cameraPicture => drawn?.color ?? 0;
+
+    /// <summary>The graphics card's number of this picture, 0 until it is painted. Asking for it starts the painting.</summary>
+    internal uint picture
+    {
+        get
+        {
+            if (cameraPicture != 0 || painted != 0)
+            {
+                return cameraPicture != 0 ? cameraPicture : painted;
+            }
+            painting ??= (ownPaint ?? Resources.picture(name)) is { } paint
+                ? Workshop.make(name, () => TextureUpload.prepare(paint()))
+                : NOTHING;
+            if (painting is { IsCompleted: true, Result: { } bitmap })
+            {
+                (width, height) = (bitmap.Width, bitmap.Height);
+                painted = TextureUpload.upload(bitmap);
+                bitmap.Dispose();
+                painting = NOTHING;
+            }
+            return painted;
+        }
+    }
+
+    /// <summary>Shows what a camera drew from now on.</summary>
+    internal void showDrawn(DrawnPicture picture)
+    {
+        drawn?.release();
+        drawn = picture;
+        (width, height) = (picture.width, picture.height);
+    }
+
+    /// <summary>For pictures that nobody else shows.</summary>
+    internal void release()
+    {
+        if (painted != 0 && GameWindow.isOpen)
+        {
+            Rlgl.UnloadTexture(painted);
+        }
+        (painted, painting) = (0, NOTHING);
+    }
 }

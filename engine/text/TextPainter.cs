@@ -36,7 +36,7 @@ public static class TextPainter
     private static TextBlock lay(string text, float size, bool numerals) => TextBlock.fit(
         new ShapedText(text, numerals), new Vector2(float.PositiveInfinity), size, size, 1, 1, TextAlign.LEFT, false);
 
-    private static void draw(SKCanvas canvas, TextBlock block, float down, SKColor color, float wider)
+    internal static void draw(SKCanvas canvas, TextBlock block, float down, SKColor color, float wider)
     {
         using var face = new SKPaint { IsAntialias = true, Color = color };
         using var pen = new SKPaint { IsAntialias = true, Color = color, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };

@@ -1,0 +1,86 @@
+using engine;
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>A whole room under one object: air, sea or land to the horizon, clearing, scenery and table.</summary>
+internal static class Rooms
+{
+    /// <summary>Far ground has no picture; its colours are those of the picture in the same light.</summary>
+    private const float GROUND_LIGHT = 0.88f;
+    private const float CLEARING = FloorPicture.REACH - 4;
+    private const string PICTURES = "environments/pictures/";
+
+    private static readonly Dictionary<string, Lazy<MeshData>> SCENERY =
+        RoomStyles.ALL.ToDictionary(style => style.name, style => new Lazy<MeshData>(() => Scenery.build(style)));
+
+    public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
+        RoomStyles.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
+
+    /// <summary>The floors and felts that only rooms use.</summary>
+    public static Func<SKBitmap>? picture(string path)
+    {
+        if (!path.StartsWith(PICTURES, StringComparison.Ordinal))
+        {
+            return null;
+        }
+        string[] parts = path[PICTURES.Length..].Split('/');
+        if (parts.Length != 2 || Array.Find(RoomStyles.ALL, room => room.name == parts[0]) is not { } style)
+        {
+            return null;
+        }
+        return parts[1] switch
+        {
+            "felt" => () => RoundTable.paintFelt(style.table),
+            "floor" => () => FloorPicture.paint(style, SCENERY[style.name].Value, RoundTable.wood(style.table), RoundTable.cushions()),
+            _ => null,
+        };
+    }
+
+    private static SceneObject build(RoomStyle style)
+    {
+        var room = new SceneObject(style.name);
+        Color light(uint color) => Tint.of(color, 1).times(1 / style.air.strength);
+        room.add(new Atmosphere
+        {
+            sun = light(style.air.sun), fromAbove = light(style.air.fromAbove), fromBelow = light(style.air.fromBelow),
+            haze = Tint.of(style.air.haze, 1),
+        });
+        string pictures = PICTURES + style.name;
+        part("table", new Mesh("table/wood/" + style.name, () => RoundTable.wood(style.table)));
+        part("felt", new Mesh("table/felt", RoundTable.felt), Look.pictured(pictures + "/felt"));
+        part("cushions", new Mesh("table/cushions", RoundTable.cushions));
+        part("scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
+        part("floor", new Mesh("scenery/floor", floor), Look.pictured(pictures + "/floor"));
+        part("distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
+        RoundTable.catchShadows(room);
+        return room;
+
+        void part(string name, Mesh mesh, Material? material = null) => new SceneObject(name, room).showStill(mesh, material);
+    }
+
+    /// <summary>The sun of all rooms; the game sets how strong it is.</summary>
+    public static SceneObject sun()
+    {
+        SceneObject sun = new SceneObject("dream_light").with(new Light());
+        sun.lookAt(Light.USUAL_DIRECTION);
+        return sun;
+    }
+
+    private static MeshData floor()
+    {
+        var light = new Color(GROUND_LIGHT, GROUND_LIGHT, GROUND_LIGHT, 0);
+        return Turned.turn(64, [new(0, Scenery.GROUND, light), new(CLEARING, Scenery.GROUND, light)], FloorPicture.REACH).toMesh();
+    }
+
+    private static MeshData distance(Ground ground)
+    {
+        Color near = Tint.of(ground.near).times(GROUND_LIGHT);
+        Color far = Tint.of(ground.far).times(GROUND_LIGHT + 0.04f);
+        return Turned.turn(64,
+        [
+            new(CLEARING, Scenery.GROUND, near), new(300, Scenery.GROUND, Tint.mix(near, far, 0.6f)), new(700, Scenery.GROUND, far),
+            new(3600, Scenery.GROUND, far),
+        ]).toMesh();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using engine;
+
+namespace art;
+
+/// <summary>Triangles being put together. They always face the way their normals do.</summary>
+internal sealed class Shape
+{
+    private readonly List<Vector3> positions = [];
+    private readonly List<Vector3> normals = [];
+    private readonly List<Color> colors = [];
+    private readonly List<Vector2> texturePoints = [];
+    private readonly List<int> triangles = [];
+
+    public int triangleCount => triangles.Count / 3;
+
+    public int corner(Vector3 position, Vector3 normal, Color color, Vector2 texturePoint = default)
+    {
+        positions.Add(position);
+        normals.Add(normal);
+        colors.Add(color);
+        texturePoints.Add(texturePoint);
+        return positions.Count - 1;
+    }
+
+    public void triangle(int a, int b, int c)
+    {
+        Vector3 face = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
+        if (face.LengthSquared() > 1e-14f)
+        {
+            bool outward = Vector3.Dot(face, normals[a] + normals[b] + normals[c]) >= 0;
+            triangles.AddRange(outward ? [a, b, c] : [a, c, b]);
+        }
+    }
+
+    /// <summary>A flat triangle with corners of its own, seen from the side that "outward" points to.</summary>
+    public void facet(Vector3 a, Vector3 b, Vector3 c, Color color, Vector3 outward)
+    {
+        Vector3 normal = Vector3.Cross(b - a, c - a);
+        if (normal.LengthSquared() > 1e-14f)
+        {
+            normal = Vector3.Normalize(Vector3.Dot(normal, outward) < 0 ? -normal : normal);
+            triangle(corner(a, normal, color), corner(b, normal, color), corner(c, normal, color));
+        }
+    }
+
+    public void facet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color, Vector3 outward)
+    {
+        facet(a, b, c, color, outward);
+        facet(a, c, d, color, outward);
+    }
+
+    public Shape add(Shape other, Matrix4x4? placed = null)
+    {
+        Matrix4x4 to = placed ?? Matrix4x4.Identity;
+        // normals stay upright on stretched shapes only by the inverse
+        Matrix4x4 turn = Matrix4x4.Invert(to, out Matrix4x4 back) ? Matrix4x4.Transpose(back) : to;
+        int first = positions.Count;
+        for (int i = 0; i < other.positions.Count; i++)
+        {
+            corner(Vector3.Transform(other.positions[i], to), Vector3.Normalize(Vector3.TransformNormal(other.normals[i], turn)),
+                other.colors[i], other.texturePoints[i]);
+        }
+        for (int i = 0; i < other.triangles.Count; i += 3)
+        {
+            triangle(first + other.triangles[i], first + other.triangles[i + 1], first + other.triangles[i + 2]);
+        }
+        return this;
+    }
+
+    public Shape recolor(Func<Vector3, Color, Color> paint)
+    {
+        for (int i = 0; i < colors.Count; i++)
+        {
+            colors[i] = paint(positions[i], colors[i]);
+        }
+        return this;
+    }
+
+    /// <summary>Lays a picture over the whole shape from above; it reaches this far from the middle.</summary>
+    public Shape pictured(float reach)
+    {
+        for (int i = 0; i < positions.Count; i++)
+        {
+            texturePoints[i] = new Vector2(0.5f - positions[i].X / reach / 2, 0.5f + positions[i].Z / reach / 2);
+        }
+        return this;
+    }
+
+    /// <summary>The same with fewer triangles.</summary>
+    public Shape thinned(int most)
+    {
+        var thin = new Shape();
+        var numbers = new Dictionary<int, int>();
+        foreach (int old in Thinning.thin(positions, colors, triangles, most))
+        {
+            if (!numbers.TryGetValue(old, out int number))
+            {
+                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], texturePoints[old]);
+            }
+            thin.triangles.Add(number);
+        }
+        return thin;
+    }
+
+    public MeshData toMesh() => new([.. positions], [.. normals], [.. colors], [.. texturePoints], [.. triangles]);
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using engine;
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>
+/// What stands at a seat; z points to the middle of the table. A mat ties portrait, pet and timer ring together; the portrait
+/// leans back and looks across the table.
+/// </summary>
+internal static class PlayerPlate
+{
+    private const float MAT_CENTER = 7;
+    private const float MAT_RADIUS = 10;
+    private const float PORTRAIT_RADIUS = 4.3f;
+    private const float FELT = -1.4f;
+
+    private static readonly Color MAT_FACE = Tint.of(0x2E8488, 0.08f);
+    private static readonly Color MAT_SIDE = Tint.of(0x1D5C64, 0.1f);
+    private static readonly Color FRAME = Tint.of(0xFFD9A0, 0.5f);
+    private static readonly Color BACK = Tint.of(0x7E68D8, 0.3f);
+    private static readonly Color GOLD = Tint.of(0xFFC93C, 0.7f);
+
+    private static readonly Mesh MAT = new("player/mat", () =>
+    {
+        Color groove = Tint.of(0x1F646B);
+        return Turned.disc(48, MAT_RADIUS, 0, 1.5f, 0.7f, MAT_FACE, MAT_SIDE)
+            .add(Turned.turn(48, [new(8, 0.03f, groove), new(9.3f, 0.03f, groove)])).toMesh();
+    });
+
+    private static readonly Mesh MAT_SHADOW = new("player/mat_shadow",
+        () => Flat.glow(FELT + 0.06f, Tint.of(0x041C28), (9, 0.5f), (10.4f, 0.45f), (11.4f, 0.2f), (12.8f, 0)).toMesh());
+
+    private static readonly Mesh STAND = new("player/stand", () =>
+    {
+        Rim[] outline = [.. Turned.tube(4.75f, 0.1f, 0.62f, 0.62f, 6, share => share == 0.5f ? Tint.mix(FRAME, Color.WHITE, 0.35f) : FRAME),
+            new(5.2f, -0.5f, FRAME.times(0.8f)),
+            new(4.4f, -0.8f, BACK), new(2.6f, -1.25f, BACK), new(0, -1.4f, BACK)];
+        return Turned.turn(32, outline).add(Solids.ball(new Vector3(0, -1.2f, 4.4f), new Vector3(2.2f, 0.9f, 1.1f), FRAME, 10)).toMesh();
+    });
+
+    private static readonly Mesh IMAGE = new("player/image",
+        () => Turned.turn(28, [new(0, 0.12f, Color.WHITE), new(PORTRAIT_RADIUS, 0.12f, Color.WHITE)], PORTRAIT_RADIUS).toMesh());
+
+    private static readonly Mesh FRAME_PICTURE = new("player/frame", () => Flat.rectangle(5.6f, 5.6f, 0.85f, Color.WHITE).toMesh());
+    private static readonly Mesh TAG = new("player/points", () => HandMarks.pill(2.5f, 1.25f).toMesh());
+
+    private static readonly Mesh SEGMENT = new("player/segment", () =>
+    {
+        using SKPath outline = Outline.roundedRectangle(1.3f, 1.3f, 0.9f);
+        Color white = Color.WHITE.withOpacity(0.4f);
+        return Extruded.extrude(outline, 0.45f, 0.9f, 0.4f, white, white, 0.75f).toMesh();
+    });
+
+    private static readonly Mesh GLOW = new("player/glow",
+        () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (8, 0.9f), (12.4f, 0.85f), (13.4f, 0.5f), (15, 0)).toMesh());
+
+    private static readonly Mesh POINTER = new("player/pointer", () => Turned.turn(16,
+    [
+        new(0, 3.1f, GOLD), new(0.9f, 2.9f, GOLD), new(1.55f, 2.3f, GOLD), new(1.6f, 1.7f, GOLD), new(0.9f, 0.5f, GOLD.times(0.9f)),
+        new(0.35f, 0.08f, GOLD.times(0.8f)), new(0, 0, GOLD.times(0.8f)),
+    ]).toMesh());
+
+    public static SceneObject build()
+    {
+        var plate = new SceneObject("player");
+        var mat = new SceneObject("mat", plate) { localPosition = new Vector3(0, 0, MAT_CENTER) };
+        mat.showStill(MAT);
+        new SceneObject("shadow", mat).showStill(MAT_SHADOW, Look.SOFT);
+        var portrait = new SceneObject("portrait", plate) { localPosition = new Vector3(-3.3f, 4.9f, 4.4f), localEuler = new Vector3(54, 0, 0) };
+        portrait.show(STAND);
+        SceneObject image = new SceneObject("player_image", portrait).show(IMAGE, Look.pictured(isLit: false));
+        image.add(new Collider(IMAGE));
+        image.add(new SoundSource());
+        image.add(new SpeechBubble());
+        new SceneObject("frame", portrait).show(FRAME_PICTURE, Look.pictured(isLit: false, isTransparent: true));
+        SceneObject points = new SceneObject("points", portrait) { localPosition = new Vector3(0, 0.95f, 4.75f) }.show(TAG);
+        HandMarks.write(points, "text", new Vector3(0, 0.56f, 0), 1.7f);
+        return plate;
+    }
+
+    /// <summary>One piece of the ring that shows the time left; the table colours it and makes it smaller.</summary>
+    public static SceneObject timerItem() => new SceneObject("timer_item").show(SEGMENT, new Material { name = "timer" });
+
+    /// <summary>Stands at the seat on turn without turning with it, so it is round.</summary>
+    public static SceneObject onTurnIndicator()
+    {
+        var marker = new SceneObject("on_turn");
+        marker.showStill(GLOW, Look.SOFT);
+        new SceneObject("pointer", marker) { localPosition = new Vector3(0, 11.5f, 0) }.show(POINTER);
+        return marker;
+    }
+}

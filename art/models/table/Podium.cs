@@ -1,0 +1,79 @@
+using System.Numerics;
+using engine;
+
+namespace art;
+
+/// <summary>Three steps on a stage, readable from both sides: everything written or pictured is there twice.</summary>
+internal static class Podium
+{
+    private const float STAGE_RADIUS = 14;
+    private const float STEP_HEIGHT = 3.7f;
+    private const float STEP_RADIUS = 3.7f;
+    private const float PICTURE_RADIUS = 2.4f;
+
+    private static readonly Vector3 NEAR_SIDE = new(90, 180, 0);
+    private static readonly Vector3 FAR_SIDE = new(90, 0, 0);
+
+    private static readonly Mesh STAGE = new("podium/stage", () =>
+    {
+        Color red = Tint.of(0xD8435A, 0.05f);
+        Color gold = Tint.of(0xFFC93C, 0.6f);
+        return Turned.disc(56, STAGE_RADIUS, 0, 1.4f, 0.5f, red, red.times(0.8f))
+            .add(Turned.turn(56, [.. Turned.tube(STAGE_RADIUS, -0.5f, 0.4f, 0.45f, 6, _ => gold),
+                new(STAGE_RADIUS + 0.4f, -1.4f, gold.times(0.7f))])).toMesh();
+    });
+
+    private static readonly Mesh STEP = new("podium/step", () =>
+    {
+        Color cream = Tint.of(0xFFF1D9, 0.25f);
+        Color gold = Tint.of(0xFFC233, 0.6f);
+        Color violet = Tint.of(0x7A4FD8, 0.3f);
+        return Turned.turn(40,
+        [
+            new(0, STEP_HEIGHT, cream), new(STEP_RADIUS - 0.35f, STEP_HEIGHT, cream), new(STEP_RADIUS - 0.1f, STEP_HEIGHT - 0.08f, gold),
+            new(STEP_RADIUS, STEP_HEIGHT - 0.3f, gold), new(STEP_RADIUS, STEP_HEIGHT - 0.55f, gold.times(0.85f)),
+            new(STEP_RADIUS - 0.12f, STEP_HEIGHT - 0.6f, violet), new(STEP_RADIUS - 0.12f, 0, violet.times(0.72f)),
+        ]).toMesh();
+    });
+
+    private static readonly Mesh PICTURE = new("podium/picture",
+        () => Turned.turn(28, [new(0, 0, Color.WHITE), new(PICTURE_RADIUS, 0, Color.WHITE)], PICTURE_RADIUS).toMesh());
+
+    private static readonly Mesh FRAME = new("podium/frame",
+        () => Flat.rectangle(PICTURE_RADIUS * 1.3f, PICTURE_RADIUS * 1.3f, 0.02f, Color.WHITE).toMesh());
+
+    public static SceneObject build()
+    {
+        SceneObject podium = new SceneObject("podium").show(STAGE);
+        new SceneObject("snapshot_camera", podium) { localPosition = new Vector3(0, 9, -19), localEuler = new Vector3(12, 0, 0) }
+            .add(new Camera { enabled = false, clearColor = Color.parse("#4A2E96") });
+        return podium;
+    }
+
+    public static SceneObject item()
+    {
+        var item = new SceneObject("podium_item");
+        new SceneObject("cylinders", item).show(STEP);
+        foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
+        {
+            var turned = new Vector3(0, sign < 0 ? 0 : 180, 0);
+            write("name" + side, 1, sign * 7, turned, 1.4f);
+            write("points" + side, 2, sign * 4.1f, turned, 1.8f);
+        }
+        return item;
+
+        void write(string name, float y, float z, Vector3 turned, float size) =>
+            new SceneObject(name, item) { localPosition = new Vector3(0, y, z), localEuler = turned }.add(new SceneText { size = size });
+    }
+
+    public static SceneObject picture()
+    {
+        var holder = new SceneObject("podium_item_image") { localPosition = new Vector3(0, 6, 0) };
+        foreach ((string side, Vector3 turned) in new[] { ("1", NEAR_SIDE), ("2", FAR_SIDE) })
+        {
+            new SceneObject("image" + side, holder) { localEuler = turned }.show(PICTURE, Look.pictured(isLit: false));
+            new SceneObject("frame" + side, holder) { localEuler = turned }.show(FRAME, Look.pictured(isLit: false, isTransparent: true));
+        }
+        return holder;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace engine;
+
+/// <summary>A finished shape: its triangles for picking, and the same in parts that the graphics card can take.</summary>
+internal sealed class BuiltMesh
+{
+    /// <summary>Corners are numbered with 16 bits.</summary>
+    private const int MOST_CORNERS = 65_000;
+
+    private readonly Raylib_cs.Mesh[] parts;
+    private bool isUploaded;
+
+    public BuiltMesh(MeshData data)
+    {
+        this.data = data;
+        if (data.positions.Length > 0)
+        {
+            low = data.positions.Aggregate(Vector3.Min);
+            high = data.positions.Aggregate(Vector3.Max);
+            middle = (low + high) / 2;
+            radius = data.positions.Max(position => Vector3.Distance(position, middle));
+        }
+        parts = [.. split(data.triangles).Select(part => fill(data, part.corners, part.triangles))];
+    }
+
+    public MeshData data { get; }
+    public Vector3 low { get; }
+    public Vector3 high { get; }
+    public Vector3 middle { get; }
+    public float radius { get; }
+
+    /// <summary>For drawing; main thread.</summary>
+    public ReadOnlySpan<Raylib_cs.Mesh> upload()
+    {
+        if (!isUploaded)
+        {
+            isUploaded = true;
+            for (int part = 0; part < parts.Length; part++)
+            {
+                Raylib.UploadMesh(ref parts[part], false);
+            }
+        }
+        return parts;
+    }
+
+    private static IEnumerable<(List<int> corners, List<ushort> triangles)> split(int[] triangles)
+    {
+        var numbers = new Dictionary<int, ushort>();
+        List<int> corners = [];
+        List<ushort> part = [];
+        for (int index = 0; index < triangles.Length; index++)
+        {
+            if (index % 3 == 0 && corners.Count > MOST_CORNERS)
+            {
+                yield return (corners, part);
+                (corners, part) = ([], []);
+                numbers.Clear();
+            }
+            if (!numbers.TryGetValue(triangles[index], out ushort number))
+            {
+                numbers[triangles[index]] = number = (ushort)corners.Count;
+                corners.Add(triangles[index]);
+            }
+            part.Add(number);
+        }
+        if (part.Count > 0)
+        {
+            yield return (corners, part);
+        }
+    }
+
+    private static Raylib_cs.Mesh fill(MeshData data, List<int> corners, List<ushort> triangles)
+    {
+        var mesh = new Raylib_cs.Mesh(corners.Count, triangles.Count / 3);
+        mesh.AllocVertices();
+        mesh.AllocNormals();
+        mesh.AllocColors();
+        mesh.AllocTexCoords();
+        mesh.AllocIndices();
+        Span<Vector3> positions = mesh.VerticesAs<Vector3>();
+        Span<Vector3> normals = mesh.NormalsAs<Vector3>();
+        Span<Raylib_cs.Color> colors = mesh.ColorsAs<Raylib_cs.Color>();
+        Span<Vector2> texturePoints = mesh.TexCoordsAs<Vector2>();
+        for (int index = 0; index < corners.Count; index++)
+        {
+            int corner = corners[index];
+            positions[index] = data.positions[corner];
+            normals[index] = data.normals[corner];
+            colors[index] = SceneShader.bytes(data.colors[corner]);
+            // shapes without a picture may come without places in it
+            texturePoints[index] = data.texturePoints.Length == 0 ? Vector2.Zero : data.texturePoints[corner];
+        }
+        CollectionsMarshal.AsSpan(triangles).CopyTo(mesh.IndicesAs<ushort>());
+        return mesh;
+    }
+}

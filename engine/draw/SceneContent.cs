@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace engine;
+
+/// <summary>What a camera sees right now, sorted into the order of drawing.</summary>
+internal sealed class SceneContent
+{
+    private const float HAZE_START = 118;
+    private const float HAZE_DENSITY = 0.0021f;
+
+    /// <summary>On an upright picture the camera stands farther from the table.</summary>
+    private const float UPRIGHT_HAZE_START = 205;
+    private const float UPRIGHT_HAZE_DENSITY = 0.0017f;
+
+    private Light? sun;
+    private Atmosphere? atmosphere;
+    private Matrix4x4 toCamera;
+    private Vector2 slopes;
+
+    public SceneLayer still { get; } = new();
+    public SceneLayer moving { get; } = new();
+
+    public ShadowGround? ground { get; private set; }
+
+    public Matrix4x4 view { get; private set; }
+    public Matrix4x4 projection { get; private set; }
+    public SceneLight light { get; private set; }
+
+    public void collect(Camera camera, int width, int height)
+    {
+        still.clear();
+        moving.clear();
+        (sun, ground, atmosphere) = (null, null, Atmosphere.nearestTo(camera.owner.position));
+        float ratio = (float)width / height;
+        float angle = camera.fieldOfView * MathF.PI / 180;
+        slopes = new Vector2(MathF.Tan(angle / 2) * ratio, MathF.Tan(angle / 2));
+        Matrix4x4.Invert(camera.owner.worldMatrix, out toCamera);
+        // OpenGL looks along -z
+        view = toCamera * Matrix4x4.CreateScale(1, 1, -1);
+        projection = Matrix4x4.CreatePerspectiveFieldOfView(angle, ratio, Camera.NEAR, Camera.FAR);
+        foreach (SceneObject root in Scene.roots)
+        {
+            collect(root, camera.owner);
+        }
+        still.sort();
+        moving.sort();
+        light = lightAt(camera, isUpright: ratio < 1);
+    }
+
+    private void collect(SceneObject at, SceneObject eye)
+    {
+        if (!at.activeSelf || at.area != null)
+        {
+            return;
+        }
+        foreach (Component component in at.componentSpan)
+        {
+            if (!component.enabled)
+            {
+                continue;
+            }
+            switch (component)
+            {
+                case MeshRenderer renderer:
+                    add(renderer.mesh, renderer.material, at.worldMatrix, renderer.isStill);
+                    break;
+                case SceneText text:
+                    text.addTo(this);
+                    break;
+                case SpeechBubble bubble:
+                    bubble.addTo(this, eye);
+                    break;
+                case Light found:
+                    sun ??= found;
+                    break;
+                case Atmosphere found when found != atmosphere:
+                    return;
+                case ShadowGround found:
+                    ground ??= found;
+                    break;
+            }
+        }
+        foreach (SceneObject child in at.childSpan)
+        {
+            collect(child, eye);
+        }
+    }
+
+    public void add(Mesh mesh, Material material, in Matrix4x4 world, bool isStill = false)
+    {
+        // both are asked at once, so that they are made side by side
+        bool isPainted = material.readyTexture != null || material.mainTexture == null;
+        if (mesh.built is not { } built || !isPainted)
+        {
+            return;
+        }
+        Vector3 middle = Vector3.Transform(Vector3.Transform(built.middle, world), toCamera);
+        if (canBeSeen(middle, built.radius * largestScale(world)))
+        {
+            (isStill ? still : moving).add(new SceneItem(built, material, world, middle.Z));
+        }
+    }
+
+    private bool canBeSeen(Vector3 middle, float radius) =>
+        middle.Z + radius > Camera.NEAR
+        && MathF.Abs(middle.X) - middle.Z * slopes.X < radius * MathF.Sqrt(1 + slopes.X * slopes.X)
+        && MathF.Abs(middle.Y) - middle.Z * slopes.Y < radius * MathF.Sqrt(1 + slopes.Y * slopes.Y);
+
+    private static float largestScale(in Matrix4x4 world) => MathF.Sqrt(MathF.Max(
+        new Vector3(world.M11, world.M12, world.M13).LengthSquared(), MathF.Max(
+        new Vector3(world.M21, world.M22, world.M23).LengthSquared(), new Vector3(world.M31, world.M32, world.M33).LengthSquared())));
+
+    private SceneLight lightAt(Camera camera, bool isUpright)
+    {
+        Atmosphere air = atmosphere ?? Atmosphere.USUAL;
+        float strength = sun?.intensity ?? 1;
+        return new SceneLight(
+            camera.owner.position, -(sun?.owner.forward ?? Light.USUAL_DIRECTION),
+            scaled(air.sun, strength), scaled(air.fromAbove, strength), scaled(air.fromBelow, strength), air.haze ?? camera.clearColor,
+            isUpright ? UPRIGHT_HAZE_START : HAZE_START, isUpright ? UPRIGHT_HAZE_DENSITY : HAZE_DENSITY);
+    }
+
+    private static Color scaled(Color color, float by) => new(color.r * by, color.g * by, color.b * by);
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace engine;
+
+/// <summary>Hands what a camera sees to the graphics card. Needs an open window.</summary>
+internal sealed unsafe class SceneDrawer
+{
+    private const string COPY = """
+        #version 330
+        in vec2 point;
+        uniform sampler2D texture0, texture1;
+        uniform vec2 setting;
+        out vec4 color;
+
+        void main() {
+            vec2 from = vec2(point.x, mix(point.y, 1 - point.y, setting.y));
+            color = texture(texture0, from);
+            gl_FragDepth = texture(texture1, from).r;
+        }
+        """;
+
+    private const int CULL_FRONT = 0;
+    private const int CULL_BACK = 1;
+
+    private readonly Raylib_cs.Material material = Raylib.LoadMaterialDefault();
+    private readonly PicturePass copier = new(COPY);
+    private readonly uint white = Rlgl.GetTextureIdDefault();
+
+    public void draw(SceneContent content, SceneLayer layer)
+    {
+        Rlgl.DrawRenderBatchActive();
+        (Matrix4x4 flatProjection, Matrix4x4 flatView) = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(content.projection));
+        Rlgl.SetMatrixModelView(Matrix4x4.Transpose(content.view));
+        if (!layer.liesOnAll)
+        {
+            Rlgl.EnableDepthTest();
+        }
+        Rlgl.EnableBackfaceCulling();
+        drawSolid(layer.solid, content.light);
+        drawSeeThrough(layer.seeThrough, content.light);
+        Rlgl.SetCullFace(CULL_BACK);
+        Rlgl.DisableDepthTest();
+        Rlgl.SetMatrixProjection(flatProjection);
+        Rlgl.SetMatrixModelView(flatView);
+    }
+
+    /// <summary>Draws into a new picture: larger at first and then shrunk, which smooths the edges.</summary>
+    /// <param name="upsideDown">Graphics cards keep the lowest row first; menus and files want the uppermost.</param>
+    public DrawnPicture photograph(SceneContent content, SceneLayer[] layers, int width, int height, int finer, bool upsideDown)
+    {
+        var fine = new DrawnPicture(width * finer, height * finer);
+        fine.begin();
+        Raylib.ClearBackground(SceneShader.bytes(content.light.haze));
+        foreach (SceneLayer layer in layers)
+        {
+            draw(content, layer);
+        }
+        DrawnPicture.end();
+        var made = new DrawnPicture(width, height);
+        made.begin();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        copier.run(fine, upsideDown ? Vector2.UnitY : Vector2.Zero);
+        DrawnPicture.end();
+        fine.release();
+        return made;
+    }
+
+    /// <summary>Fills the window with a picture, colours and distances, so that later things stand before and behind it.</summary>
+    public void copy(DrawnPicture picture) => copier.run(picture, Vector2.Zero);
+
+    private void drawSolid(List<SceneItem> items, in SceneLight light)
+    {
+        Rlgl.DisableColorBlend();
+        foreach (SceneItem item in items)
+        {
+            draw(item, light);
+        }
+        Rlgl.EnableColorBlend();
+    }
+
+    private void drawSeeThrough(List<SceneItem> items, in SceneLight light)
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        foreach (SceneItem item in items)
+        {
+            if (item.material.isSoft)
+            {
+                Rlgl.DisableDepthMask();
+            }
+            draw(item, light);
+            Rlgl.EnableDepthMask();
+        }
+        Raylib.EndBlendMode();
+    }
+
+    private void draw(in SceneItem item, in SceneLight light)
+    {
+        Material look = item.material;
+        uint picture = look.readyTexture?.picture ?? 0;
+        SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent);
+        shader.setLight(light);
+        Raylib_cs.Material drawn = material;
+        drawn.Shader = shader.program;
+        drawn.Maps[0].Texture.Id = picture != 0 ? picture : white;
+        drawn.Maps[0].Color = SceneShader.bytes(look.color);
+        // the world is left-handed, so its outer sides are what OpenGL takes for the inner ones; a mirrored thing turns them again
+        Rlgl.SetCullFace(item.world.GetDeterminant() < 0 ? CULL_BACK : CULL_FRONT);
+        foreach (Raylib_cs.Mesh part in item.mesh.upload())
+        {
+            Raylib.DrawMesh(part, drawn, Matrix4x4.Transpose(item.world));
+        }
+    }
+}

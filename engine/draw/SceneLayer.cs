@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace engine;
+
+/// <summary>One mesh at its place, ready to be drawn.</summary>
+/// <param name="depth">How far its middle is in front of the camera.</param>
+internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth);
+
+/// <summary>Things that are drawn together: first the solid ones, then those with see-through parts from back to front.</summary>
+internal sealed class SceneLayer
+{
+    public List<SceneItem> solid { get; } = [];
+    public List<SceneItem> seeThrough { get; } = [];
+
+    /// <summary>Lies on everything that was drawn before, whatever stands nearer.</summary>
+    public bool liesOnAll { get; init; }
+
+    public bool isEmpty => solid.Count + seeThrough.Count == 0;
+
+    /// <summary>The same number as long as everything would look the same.</summary>
+    public int state
+    {
+        get
+        {
+            var all = new HashCode();
+            foreach (SceneItem item in solid.Concat(seeThrough))
+            {
+                all.Add(item.mesh);
+                all.Add(item.world);
+                all.Add(item.material.color);
+                all.Add(item.material.readyTexture?.picture);
+            }
+            return all.ToHashCode();
+        }
+    }
+
+    public void clear()
+    {
+        solid.Clear();
+        seeThrough.Clear();
+    }
+
+    public void add(in SceneItem item) => (item.material.isTransparent ? seeThrough : solid).Add(item);
+
+    public void sort() => seeThrough.Sort((one, other) => other.depth.CompareTo(one.depth));
+}

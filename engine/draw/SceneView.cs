@@ -1,0 +1,39 @@
+using Raylib_cs;
+
+namespace engine;
+
+/// <summary>Shows what the main camera sees, behind the menus. Needs an open window.</summary>
+public static class SceneView
+{
+    private static readonly SceneContent CONTENT = new();
+
+    // they load what they need on the graphics card, so they wait for the window
+    private static readonly Lazy<SceneDrawer> DRAWER = new(() => new SceneDrawer());
+    private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
+    private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
+
+    /// <summary>Once a frame, before the menus.</summary>
+    public static void draw()
+    {
+        if (Camera.main is not { isActive: true } camera)
+        {
+            return;
+        }
+        CONTENT.collect(camera, Screen.width, Screen.height);
+        Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
+        SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
+        STILL.Value.draw(CONTENT);
+        if (shadows != null)
+        {
+            DRAWER.Value.draw(CONTENT, shadows);
+        }
+        DRAWER.Value.draw(CONTENT, CONTENT.moving);
+    }
+
+    /// <summary>What a camera sees, with its uppermost row first.</summary>
+    internal static DrawnPicture photograph(Camera camera, int width, int height, int finer)
+    {
+        CONTENT.collect(camera, width, height);
+        return DRAWER.Value.photograph(CONTENT, [CONTENT.still, CONTENT.moving], width, height, finer, upsideDown: true);
+    }
+}

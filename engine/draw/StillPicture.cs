@@ -1,0 +1,41 @@
+namespace engine;
+
+/// <summary>
+/// Room and table as one picture while the camera rests. It is drawn at double size, which smooths its edges, and then only
+/// copied in every frame; without a graphics card that is many times faster than drawing it.
+/// </summary>
+internal sealed class StillPicture(SceneDrawer drawer)
+{
+    /// <summary>It isn't worth a picture before everything stood still for so many frames.</summary>
+    private const int QUIET_FRAMES = 8;
+    private const int MOST_FINE_PIXELS = 1920 * 1080;
+
+    private DrawnPicture? picture;
+    private int shownState;
+    private int lastState;
+    private int quietFrames;
+
+    public void draw(SceneContent content)
+    {
+        if (content.still.isEmpty)
+        {
+            return;
+        }
+        int state = HashCode.Combine(content.view, content.projection, content.light, content.still.state, Screen.width, Screen.height);
+        quietFrames = state == lastState ? quietFrames + 1 : 0;
+        lastState = state;
+        if (quietFrames >= QUIET_FRAMES && (picture == null || shownState != state))
+        {
+            shownState = state;
+            picture?.release();
+            int finer = Screen.width * Screen.height <= MOST_FINE_PIXELS ? 2 : 1;
+            picture = drawer.photograph(content, [content.still], Screen.width, Screen.height, finer, upsideDown: false);
+        }
+        if (picture != null && shownState == state)
+        {
+            drawer.copy(picture);
+            return;
+        }
+        drawer.draw(content, content.still);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public sealed class SceneContentTests : IDisposable
+{
+    private static readonly Mesh DOT = new("content/dot", () => new MeshData(
+        [new(-1, 0, 0), new(0, 1, 0), new(1, 0, 0)],
+        [.. Enumerable.Repeat(-Vector3.UnitZ, 3)], [.. Enumerable.Repeat(Color.WHITE, 3)], [], [0, 1, 2]));
+
+    private readonly Camera camera = new SceneObject("camera").add(new Camera());
+    private readonly SceneContent content = new();
+
+    public SceneContentTests() => Assert.True(SpinWait.SpinUntil(() => DOT.built != null, 10_000));
+
+    public void Dispose() => Scene.clear();
+
+    [Theory]
+    [InlineData(0, 0, 10, true)]
+    [InlineData(0, 0, -10, false)]
+    [InlineData(10.9f, 0, 10, true)]
+    [InlineData(13, 0, 10, false)]
+    [InlineData(0, -6.5f, 10, true)]
+    [InlineData(0, -8, 10, false)]
+    public void onlyWhatTheCameraSeesIsDrawn(float x, float y, float z, bool isSeen)
+    {
+        add(new Vector3(x, y, z));
+        add(new Vector3(0, 0, 10)).setActive(false);
+
+        content.collect(camera, 1600, 900);
+
+        Assert.Equal(isSeen ? 1 : 0, content.moving.solid.Count);
+    }
+
+    [Fact]
+    public void seeThroughThingsComeFromBackToFront()
+    {
+        foreach (float z in new float[] { 20, 40, 10, 30 })
+        {
+            add(new Vector3(0, 0, z), isTransparent: true);
+        }
+
+        content.collect(camera, 1600, 900);
+
+        Assert.Equal([40, 30, 20, 10], content.moving.seeThrough.Select(item => item.world.Translation.Z));
+    }
+
+    [Fact]
+    public void ofSeveralRoomsOnlyTheNearestIsDrawn()
+    {
+        SceneObject far = room(new Vector3(0, 0, 30), Color.BLACK);
+        SceneObject near = room(new Vector3(0, 0, 20), Color.WHITE);
+
+        content.collect(camera, 1600, 900);
+        Assert.Equal([near.position], content.moving.solid.Select(item => item.world.Translation));
+        Assert.Equal(Color.WHITE, content.light.haze);
+
+        near.destroy();
+        content.collect(camera, 1600, 900);
+        Assert.Equal([far.position], content.moving.solid.Select(item => item.world.Translation));
+    }
+
+    private static SceneObject room(Vector3 place, Color haze)
+    {
+        var made = new SceneObject("room") { localPosition = place };
+        made.add(new Atmosphere { haze = haze });
+        add(place).setParent(made);
+        return made;
+    }
+
+    private static SceneObject add(Vector3 place, bool isTransparent = false)
+    {
+        var made = new SceneObject("thing") { localPosition = place };
+        made.add(new MeshRenderer(DOT, new Material { isTransparent = isTransparent }));
+        return made;
+    }
+}
