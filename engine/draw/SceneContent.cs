@@ -25,6 +25,7 @@ internal sealed class SceneContent
     public Matrix4x4 view { get; private set; }
     public Matrix4x4 projection { get; private set; }
     public SceneLight light { get; private set; }
+    public float blur => atmosphere?.blur ?? 0;
 
     public void collect(Camera camera, int width, int height)
     {
