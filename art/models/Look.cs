@@ -32,5 +32,6 @@ internal static class Look
 
     /// <summary>A surface that gets its picture later, or changes it.</summary>
     public static Material pictured(string? picture = null, bool isLit = true, bool isTransparent = false) =>
-        new() { name = picture ?? "picture", mainTexture = picture == null ? null : Resources.texture(picture), isLit = isLit, isTransparent = isTransparent };
+        new() { name = picture ?? "picture", mainTexture = picture == null ? null : Resources.texture(picture), isLit = isLit,
+            isTransparent = isTransparent };
 }

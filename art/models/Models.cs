@@ -19,6 +19,7 @@ internal static class Models
         ["table/podium/podium_item_image"] = Podium.picture,
         ["table/start_game_timer"] = StartTimer.build,
         ["table/default_text"] = () => new SceneObject("text").with(new SceneText { size = 5 }),
+        ["animals/gift_box"] = Gifts.box,
         ["table/surface/table_surface"] = PlainTable.build,
         ["environments/dream/dream_light"] = Rooms.sun,
         ["game_specific/crazy_eights/color_surface/crazyeights_surface"] = ColorSurface.surface,
@@ -27,7 +28,7 @@ internal static class Models
 
     static Models()
     {
-        foreach ((string path, Func<SceneObject> build) in Rooms.blueprints())
+        foreach ((string path, Func<SceneObject> build) in Rooms.blueprints().Concat(Emojis.blueprints()).Concat(Gifts.drinks()))
         {
             BY_PATH[path] = build;
         }

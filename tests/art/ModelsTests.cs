@@ -25,6 +25,11 @@ public sealed class ModelsTests : IDisposable
     [InlineData("game_specific/crazy_eights/color_surface/crazyeights_surface", "surface")]
     [InlineData("game_specific/crazy_eights/direction_arrow/crazyeights_direction", "")]
     [InlineData("animals/Lion/Blueprints/Lion", "animal_mesh")]
+    [InlineData("animals/gift_box", "top present front back")]
+    [InlineData("emoji/emoji_5", "")]
+    [InlineData("gifts/cocktail_4", "")]
+    [InlineData("table/surface/table_surface", "")]
+    [InlineData("environments/dream/dream_light", "")]
     [InlineData("environments/default/tropical", "")]
     public void thingsHaveThePartsThatTheTableLooksFor(string path, string parts)
     {

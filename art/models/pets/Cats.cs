@@ -54,7 +54,8 @@ internal static class Cats
         head.both(side =>
         {
             head.ball(HEAD + new Vector3(side * (0.225f + earsOut), 0.235f + earsOut, 0.03f + earsOut), new Vector3(0.1f, 0.1f, 0.07f), fur, 0.02f);
-            head.ball(HEAD + new Vector3(side * (0.225f + earsOut), 0.232f + earsOut, 0.075f + earsOut), new Vector3(0.055f, 0.055f, 0.045f), CREAM, 0.015f);
+            head.ball(HEAD + new Vector3(side * (0.225f + earsOut), 0.232f + earsOut, 0.075f + earsOut),
+                new Vector3(0.055f, 0.055f, 0.045f), CREAM, 0.015f);
         });
         head.both(side => head.ball(HEAD + new Vector3(side * 0.075f, -0.105f, 0.215f), new Vector3(0.1f, 0.08f, 0.085f), CREAM, 0.04f));
         cat.headExtras.add(Solids.ball(HEAD + new Vector3(0, -0.035f, 0.29f), new Vector3(0.05f, 0.036f, 0.035f), NOSE, 8));

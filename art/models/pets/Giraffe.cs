@@ -24,7 +24,8 @@ internal static class Giraffe
         head.bar(new Vector3(0, 0.5f, 0.04f), HEAD + new Vector3(0, -0.05f, -0.05f), 0.15f, 0.095f, COAT);
         head.ball(HEAD, new Vector3(0.17f, 0.16f, 0.18f), COAT, 0.06f);
         head.ball(HEAD + new Vector3(0, -0.05f, 0.17f), new Vector3(0.125f, 0.1f, 0.12f), CREAM, 0.05f);
-        head.both(side => head.ball(HEAD + new Vector3(side * 0.21f, 0.07f, -0.05f), new Vector3(0.1f, 0.055f, 0.045f), COAT, 0.03f, roll: side * 20));
+        head.both(side => head.ball(HEAD + new Vector3(side * 0.21f, 0.07f, -0.05f), new Vector3(0.1f, 0.055f, 0.045f), COAT, 0.03f,
+            roll: side * 20));
         foreach (int side in new[] { -1, 1 })
         {
             // too thin for the skin's cells
@@ -47,7 +48,8 @@ internal static class Giraffe
         (float nearest, float second) = (9, 9);
         for (int cell = 0; cell < 27; cell++)
         {
-            var corner = new Vector3(MathF.Floor(place.X) + cell % 3 - 1, MathF.Floor(place.Y) + cell / 3 % 3 - 1, MathF.Floor(place.Z) + cell / 9 - 1);
+            var corner = new Vector3(MathF.Floor(place.X) + cell % 3 - 1, MathF.Floor(place.Y) + cell / 3 % 3 - 1,
+                MathF.Floor(place.Z) + cell / 9 - 1);
             float distance = (corner + new Vector3(scatter(corner, 1), scatter(corner, 2), scatter(corner, 3)) - place).Length();
             (nearest, second) = (MathF.Min(nearest, distance), MathF.Min(second, MathF.Max(nearest, distance)));
         }

@@ -11,7 +11,8 @@ internal static class PetMotions
 
     private static readonly (string state, float length, bool loops, Action<Toy, float> motion)[] ALL =
     [
-        ("Sleep", 3.6f, true, sleep), ("Idle", 4.8f, true, idle), ("Idle 2", 3.2f, true, idleOnTurn), ("Run", 0.44f, true, run), ("Kick", 0.7f, false, kick),
+        ("Sleep", 3.6f, true, sleep), ("Idle", 4.8f, true, idle), ("Idle 2", 3.2f, true, idleOnTurn), ("Run", 0.44f, true, run),
+        ("Kick", 0.7f, false, kick),
         ("Damage", 0.6f, false, damage), ("Pick Up", 0.3f, false, pickUp), ("Carry Move", 0.6f, true, carry), ("Throw", 0.7f, false, toss),
         ("Talk", 1.4f, true, talk), ("Success", 1, true, success), ("Failure", 2.4f, true, failure),
     ];

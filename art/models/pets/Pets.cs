@@ -7,7 +7,7 @@ namespace art;
 internal static class Pets
 {
     /// <summary>Plates are six times as large as the space pets are built in; a pet is then nine high.</summary>
-    private const float SCALE_AT_PLATE = 6;
+    public const float SCALE_AT_PLATE = 6;
     private const float SIZE = 1.3f;
 
     /// <summary>Away from the edge of the mat.</summary>

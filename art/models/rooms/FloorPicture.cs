@@ -15,6 +15,10 @@ internal sealed class FloorPicture
     private const float PIXELS_PER_UNIT = PIXELS / REACH / 2;
     private static readonly Vector3 TO_SUN = -Light.USUAL_DIRECTION;
 
+    /// <summary>On the clearing, and on what lies around it.</summary>
+    private static readonly (SKClipOperation, uint, float)[] SHADOWS =
+        [(SKClipOperation.Intersect, 0x45336B, 0.46f), (SKClipOperation.Difference, 0x0D4D73, 0.16f)];
+
     private readonly Ground ground;
     private readonly SKCanvas canvas;
     private readonly Random random = new(9);
@@ -108,7 +112,7 @@ internal sealed class FloorPicture
         using SKImage mask = surface.Snapshot();
         var all = new SKRect(-REACH, -REACH, REACH, REACH);
         using SKPath land = edge(5);
-        foreach ((SKClipOperation side, uint tone, float depth) in new[] { (SKClipOperation.Intersect, 0x45336Bu, 0.46f), (SKClipOperation.Difference, 0x0D4D73u, 0.16f) })
+        foreach ((SKClipOperation side, uint tone, float depth) in SHADOWS)
         {
             using SKColorFilter tint = SKColorFilter.CreateBlendMode(color(tone, (byte)(depth * 255)), SKBlendMode.SrcIn);
             using SKImageFilter blur = SKImageFilter.CreateBlur(1.1f, 1.1f);

@@ -48,7 +48,8 @@ internal static class Landmarks
             case Landmark.REEF:
                 for (int k = 0; k < 22; k++)
                 {
-                    put(Solids.ball(Vector3.Zero, 1.2f + k % 4 * 0.7f, Tint.of(0xD8F4FF, 0.9f), 10), -60 - k * 37 % 50, MathF.Sin(k * 2.4f) * 95, lift: 8 + k * 13 % 60);
+                    put(Solids.ball(Vector3.Zero, 1.2f + k % 4 * 0.7f, Tint.of(0xD8F4FF, 0.9f), 10), -60 - k * 37 % 50,
+                        MathF.Sin(k * 2.4f) * 95, lift: 8 + k * 13 % 60);
                 }
                 put(starfish(0xFF8A6A, 0xD85A4A), -40, -80, 7, 0.4f);
                 put(starfish(0xFFC45A, 0xE0902A), -66, 46, 6, 1.1f);
@@ -139,7 +140,8 @@ internal static class Landmarks
     private static Shape sandCastle()
     {
         var castle = new Shape();
-        foreach ((float x, float z, float radius, float height) in new[] { (0, 0, 0.5f, 0.8f), (-0.62f, 0.35f, 0.3f, 0.5f), (0.62f, 0.3f, 0.3f, 0.55f), (0, 0.62f, 0.34f, 0.42f) })
+        (float, float, float, float)[] towers = [(0, 0, 0.5f, 0.8f), (-0.62f, 0.35f, 0.3f, 0.5f), (0.62f, 0.3f, 0.3f, 0.55f), (0, 0.62f, 0.34f, 0.42f)];
+        foreach ((float x, float z, float radius, float height) in towers)
         {
             castle.add(Turned.turn(12, [new(0, height, SAND), new(radius * 0.8f, height, SAND), new(radius, 0, SAND_SHADE)]), Place.at(x, 0, z));
             for (int k = 0; k < 6; k++)
@@ -158,7 +160,8 @@ internal static class Landmarks
 
     private static Shape log(float length)
     {
-        Rim[] outline = [new(0, length, Tint.of(0xE6C08E)), new(2.1f, length, Tint.of(0xD8AE78)), new(2.6f, length - 0.4f, Tint.of(0x8F5E3C)), new(2.6f, 0, Tint.of(0x7A4E32))];
+        Rim[] outline = [new(0, length, Tint.of(0xE6C08E)), new(2.1f, length, Tint.of(0xD8AE78)),
+            new(2.6f, length - 0.4f, Tint.of(0x8F5E3C)), new(2.6f, 0, Tint.of(0x7A4E32))];
         return new Shape().add(Turned.turn(10, outline), Matrix4x4.CreateRotationZ(-MathF.PI / 2));
     }
 
@@ -174,7 +177,8 @@ internal static class Landmarks
 
     private static Shape mushroom() => Turned.turn(10,
     [
-        new(0, 4.4f, Tint.of(0xFF5D5D, 0.3f)), new(2.4f, 3.7f, Tint.of(0xF04848, 0.3f)), new(3.2f, 2.4f, Tint.of(0xD83838, 0.2f)), new(1, 2.2f, CREAM),
+        new(0, 4.4f, Tint.of(0xFF5D5D, 0.3f)), new(2.4f, 3.7f, Tint.of(0xF04848, 0.3f)), new(3.2f, 2.4f, Tint.of(0xD83838, 0.2f)),
+        new(1, 2.2f, CREAM),
         new(1.2f, 0, Tint.of(0xF0DCC0)),
     ]);
 
@@ -182,7 +186,9 @@ internal static class Landmarks
     {
         Color stone = Tint.of(0xF3D9AC);
         Color shade = Tint.of(0xC99A66);
-        return Turned.turn(10, [new(0, height, stone), new(5, height, stone), new(5, height - 2, shade), new(3.6f, height - 3, stone), new(3.9f, 3, stone), new(5.2f, 2.6f, stone), new(5.2f, 0, shade)]);
+        return Turned.turn(10,
+            [new(0, height, stone), new(5, height, stone), new(5, height - 2, shade), new(3.6f, height - 3, stone), new(3.9f, 3, stone),
+                new(5.2f, 2.6f, stone), new(5.2f, 0, shade)]);
     }
 
     private static Shape starfish(uint color, uint edge)
@@ -193,7 +199,8 @@ internal static class Landmarks
 
     private static Shape fireBowl() => Turned.turn(10,
     [
-        new(0, 13, FLAME_TIP), new(4.4f, 13, FLAME), new(5.2f, 13.6f, Tint.of(0xB08A98)), new(3.6f, 9, Tint.of(0x7A5C70)), new(2, 6, Tint.of(0x6A5064)),
+        new(0, 13, FLAME_TIP), new(4.4f, 13, FLAME), new(5.2f, 13.6f, Tint.of(0xB08A98)), new(3.6f, 9, Tint.of(0x7A5C70)),
+        new(2, 6, Tint.of(0x6A5064)),
         new(3.4f, 0, Tint.of(0x4A3850)),
     ]);
 
@@ -209,7 +216,8 @@ internal static class Landmarks
         {
             Vector3 post = Place.around(MathF.PI + 1 - k * step, radius, ground);
             Vector3 next = Place.around(MathF.PI + 1 - (k + 1) * step, radius, ground);
-            shape.add(Turned.turn(6, [new(0, 12, PAINT), new(1.2f, 10.6f, PAINT), new(1.2f, 0, Tint.of(0xE6DCC8))]), Matrix4x4.CreateTranslation(post));
+            shape.add(Turned.turn(6, [new(0, 12, PAINT), new(1.2f, 10.6f, PAINT), new(1.2f, 0, Tint.of(0xE6DCC8))]),
+                Matrix4x4.CreateTranslation(post));
             foreach (float height in k < posts - 1 ? new[] { 4.4f, 8 } : [])
             {
                 (Vector3 low, Vector3 high) = (new Vector3(0, height, 0), new Vector3(0, height + 1.6f, 0));

@@ -11,7 +11,8 @@ internal enum Landmark { BEACH, CAMP, RUINS, REEF, FIRE_BOWLS, FARM }
 internal sealed record Air(uint haze, uint fromBelow, uint fromAbove, uint sun, float strength = 1);
 
 /// <summary>From the horizon inwards to the middle of the clearing. With water there are waves, boats and a beach.</summary>
-internal sealed record Ground(bool isWater, uint far, uint near, uint shallow, uint foam, uint edge, uint outer, uint inner, uint middle, uint patch, uint otherPatch)
+internal sealed record Ground(bool isWater, uint far, uint near, uint shallow, uint foam, uint edge, uint outer, uint inner, uint middle,
+    uint patch, uint otherPatch)
 {
     /// <summary>A clearing whose colours follow from a few.</summary>
     public static Ground land(uint far, uint near, uint soil, uint middle, uint patch) => new(false, far, near,

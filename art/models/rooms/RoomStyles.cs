@@ -53,7 +53,8 @@ internal static class RoomStyles
 
     private static readonly RoomStyle LANDSCAPE_1 = new("default/landscape_1", TallThing.ROUND_TREE, Landmark.RUINS,
         new(0xE6E4FA, 0x96808A, 0xA0ACCC, 0xA68E70, 1.2f),
-        TROPICAL.ground with { far = 0x4A9CD0, near = 0x5CB4DC, outer = 0x9CCB6E, inner = 0xB0DA7C, middle = 0xC2E48C, edge = 0x8FB068, patch = 0xF2B8CC, otherPatch = 0x86C266 },
+        TROPICAL.ground with { far = 0x4A9CD0, near = 0x5CB4DC, outer = 0x9CCB6E, inner = 0xB0DA7C, middle = 0xC2E48C, edge = 0x8FB068,
+            patch = 0xF2B8CC, otherPatch = 0x86C266 },
         new(0xE0709C, 0xFFC4D6, 0x8C8AA0, 0xDCD8E4, [0xFFFFFF, 0xFF8FB0, 0xFFE27A]),
         new(0x8A8FD0, 0x6C72B8, 0x4C5090, 0xC08A5A, 0xECC090));
 
@@ -113,7 +114,8 @@ internal static class RoomStyles
 
     private static readonly RoomStyle SEABED = DEEP_SEA with
     {
-        path = "dream/seabed", air = new(0x4C9CF0, 0x64749C, 0x8CACDC, 0x8C948C), ground = Ground.land(0x1450B0, 0x2064C4, 0x6CA8C8, 0xA4D4DC, 0x3CA8A8),
+        path = "dream/seabed", air = new(0x4C9CF0, 0x64749C, 0x8CACDC, 0x8C948C),
+        ground = Ground.land(0x1450B0, 0x2064C4, 0x6CA8C8, 0xA4D4DC, 0x3CA8A8),
         table = new(0x8C7A94, 0x6E5E7A, 0x4A3E58, 0xC88C6C, 0xF4C49C),
     };
 

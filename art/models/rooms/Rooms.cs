@@ -48,7 +48,8 @@ internal static class Rooms
         Color light(uint color) => Tint.of(color, 1).times(1 / style.air.strength);
         room.add(new Atmosphere
         {
-            sun = light(style.air.sun), fromAbove = light(style.air.fromAbove), fromBelow = light(style.air.fromBelow), haze = Tint.of(style.air.haze, 1),
+            sun = light(style.air.sun), fromAbove = light(style.air.fromAbove), fromBelow = light(style.air.fromBelow),
+            haze = Tint.of(style.air.haze, 1),
         });
         string pictures = PICTURES + style.name;
         part(room, "table", new Mesh("table/wood/" + style.name, () => RoundTable.wood(style.table)));
@@ -91,7 +92,8 @@ internal static class Rooms
         Color far = Tint.of(ground.far).times(GROUND_LIGHT + 0.04f);
         return Turned.turn(64,
         [
-            new(CLEARING, Scenery.GROUND, near), new(300, Scenery.GROUND, Tint.mix(near, far, 0.6f)), new(700, Scenery.GROUND, far), new(3600, Scenery.GROUND, far),
+            new(CLEARING, Scenery.GROUND, near), new(300, Scenery.GROUND, Tint.mix(near, far, 0.6f)), new(700, Scenery.GROUND, far),
+            new(3600, Scenery.GROUND, far),
         ]).toMesh();
     }
 }

@@ -17,7 +17,8 @@ internal static class RoundTable
     private const int STUDS = 16;
     private static readonly Color GOLD = Tint.of(0xFFD873, 0.8f);
 
-    public static MeshData felt() => Turned.turn(72, [new(0, TOP, Color.WHITE.withOpacity(0)), new(FELT_RADIUS, TOP, Color.WHITE.withOpacity(0))], FELT_RADIUS).toMesh();
+    public static MeshData felt() => Turned.turn(72,
+        [new(0, TOP, Color.WHITE.withOpacity(0)), new(FELT_RADIUS, TOP, Color.WHITE.withOpacity(0))], FELT_RADIUS).toMesh();
 
     /// <summary>Pets, cards and arrows cast their shadows on the felt.</summary>
     public static void catchShadows(SceneObject room) =>
@@ -39,7 +40,8 @@ internal static class RoundTable
             Vector3 at = Place.around((k + 0.5f) * MathF.Tau / STUDS, FELT_RADIUS + 2.2f, TOP + 1.95f);
             table.add(Solids.ball(at, new Vector3(0.62f, 0.3f, 0.62f), GOLD, 8));
         }
-        return table.add(Turned.turn(24, [new(9, -4, under), new(7, -12, dark), new(9, FOOT + 5, dark), new(20, FOOT + 2, dark), new(21, FOOT, under)])).toMesh();
+        return table.add(Turned.turn(24,
+            [new(9, -4, under), new(7, -12, dark), new(9, FOOT + 5, dark), new(20, FOOT + 2, dark), new(21, FOOT, under)])).toMesh();
     }
 
     public static MeshData cushions()

@@ -21,13 +21,15 @@ internal sealed class Scenery
 
     private static readonly (float x, float z, float size)[] BUSHES =
     [
-        (-70, -66, 10), (-58, -84, 8), (-76, 68, 10), (-62, 86, 8), (-88, -44, 7), (-92, 46, 7), (8, -98, 10), (18, -86, 6), (0, 102, 11), (14, 90, 7),
+        (-70, -66, 10), (-58, -84, 8), (-76, 68, 10), (-62, 86, 8), (-88, -44, 7), (-92, 46, 7), (8, -98, 10), (18, -86, 6), (0, 102, 11),
+        (14, 90, 7),
         (-20, -98, 7), (-24, 100, 7), (-100, 12, 7), (-104, -8, 5), (62, -80, 8), (74, -66, 6), (84, 52, 8), (70, 70, 6), (102, -14, 7), (100, 8, 5),
     ];
 
     private static readonly (float x, float z, float size)[] ROCKS =
     [
-        (-50, -72, 6), (-44, -78, 4), (-52, 76, 6), (-96, -26, 6), (-102, 28, 5), (28, -78, 5), (24, 82, 5), (-112, -52, 8), (-128, 58, 9), (-134, 50, 5),
+        (-50, -72, 6), (-44, -78, 4), (-52, 76, 6), (-96, -26, 6), (-102, 28, 5), (28, -78, 5), (24, 82, 5), (-112, -52, 8), (-128, 58, 9),
+        (-134, 50, 5),
         (92, -34, 6), (96, 32, 5), (120, 40, 8),
     ];
 
@@ -36,9 +38,13 @@ internal sealed class Scenery
 
     private static readonly (float x, float z, float size)[] ISLETS =
     [
-        (-330, -40, 13), (-420, 210, 17), (-390, -290, 18), (-760, 60, 40), (-900, -420, 60), (-860, 520, 56), (340, 120, 14), (420, -240, 18), (60, -380, 16),
+        (-330, -40, 13), (-420, 210, 17), (-390, -290, 18), (-760, 60, 40), (-900, -420, 60), (-860, 520, 56), (340, 120, 14),
+        (420, -240, 18), (60, -380, 16),
         (20, 400, 17), (800, 60, 46),
     ];
+
+    private static readonly (float x, float z, float size, float yaw)[] BOATS =
+        [(-215, 62, 13, 0.9f), (-300, -130, 12, 2.2f), (-560, 120, 15, 1.6f), (240, -90, 13, 0.4f)];
 
     private readonly Shape shape = new();
     private readonly RoomStyle style;
@@ -73,7 +79,8 @@ internal sealed class Scenery
     {
         (uint dark, uint light) = (style.growth.dark, style.growth.light);
         (uint, uint)[] shades =
-            [(dark, light), (Tint.mix(dark, light, 0.14f), Tint.mix(light, 0xFFFFAA, 0.15f)), (Tint.mix(dark, 0x0A5A5A, 0.2f), Tint.mix(light, dark, 0.35f))];
+            [(dark, light), (Tint.mix(dark, light, 0.14f), Tint.mix(light, 0xFFFFAA, 0.15f)),
+                (Tint.mix(dark, 0x0A5A5A, 0.2f), Tint.mix(light, dark, 0.35f))];
         return [.. Enumerable.Range(0, 6).Select(k => Plants.bush(k + 3, Tint.of(shades[k % 3].Item1), Tint.of(shades[k % 3].Item2), cells))];
     }
 
@@ -82,9 +89,13 @@ internal sealed class Scenery
         var tall = new TallThings(style, bushes);
         float aside = style.tall == TallThing.PALM ? 1 : 0.5f;
         int seed = 1;
-        foreach ((float x, float z, float height, float yaw, float lean) in TALL.Concat(ASIDE.Select(thing => thing with { height = thing.height * aside })))
+        foreach ((float x, float z, float height, float yaw, float lean) in TALL)
         {
             tall.add(shape, new Vector3(x, GROUND, z), height, yaw, lean, seed++);
+        }
+        foreach ((float x, float z, float height, float yaw, float lean) in ASIDE)
+        {
+            tall.add(shape, new Vector3(x, GROUND, z), height * aside, yaw, lean, seed++);
         }
     }
 
@@ -130,7 +141,7 @@ internal sealed class Scenery
     private void addBoats()
     {
         Shape boat = Landmarks.boat();
-        foreach ((float x, float z, float size, float yaw) in new[] { (-215f, 62f, 13f, 0.9f), (-300, -130, 12, 2.2f), (-560, 120, 15, 1.6f), (240, -90, 13, 0.4f) })
+        foreach ((float x, float z, float size, float yaw) in BOATS)
         {
             shape.add(boat, Place.at(x, GROUND, z, size, yaw));
         }

@@ -58,8 +58,10 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
         Vector3 crown = trunk(1) + Vector3.UnitY * thick;
         for (int k = 0; k < fronds; k++)
         {
-            var bend = new Plants.Bend(height * 0.62f * random.between(0.9f, 1.08f), height * random.between(0.16f, 0.3f), height * random.between(0.36f, 0.5f), height * 0.15f);
-            Plants.leaf(shape, crown, yaw + k * MathF.Tau / fronds + random.between(-0.15f, 0.15f), bend, Tint.of(0x2E9E4F, 0.1f), Tint.of(0x9BD84A, 0.1f), isFrond: true, 11);
+            var bend = new Plants.Bend(height * 0.62f * random.between(0.9f, 1.08f), height * random.between(0.16f, 0.3f),
+                height * random.between(0.36f, 0.5f), height * 0.15f);
+            Plants.leaf(shape, crown, yaw + k * MathF.Tau / fronds + random.between(-0.15f, 0.15f), bend, Tint.of(0x2E9E4F, 0.1f),
+                Tint.of(0x9BD84A, 0.1f), isFrond: true, 11);
         }
         for (int k = 0; k < 5; k++)
         {
@@ -97,7 +99,8 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
         });
         plant.pattern = (point, _) => Tint.mix(dark, light, point.Y * 0.7f + 0.25f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 10));
         shape.add(plant.skin(20), Place.at(at, new Vector3(height), MathF.PI / 2 + seed * 0.3f));
-        Plants.flower(shape, at + new Vector3(0, height * 1.04f, 0), height * 0.05f, Tint.of(style.growth.flowers[seed % style.growth.flowers.Length], 0.1f));
+        Plants.flower(shape, at + new Vector3(0, height * 1.04f, 0), height * 0.05f,
+            Tint.of(style.growth.flowers[seed % style.growth.flowers.Length], 0.1f));
     }
 
     private void coral(Shape shape, Vector3 at, float height, float yaw, int seed)
@@ -141,7 +144,8 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
             Vector3 foot = at + Place.around(k * 1.05f + seed, k == 0 ? 0 : height * 0.2f);
             Vector3 shoulder = foot + new Vector3(0, height * 0.72f * size, 0);
             Solids.stump(shape, foot, shoulder, height * 0.09f * size, height * 0.12f * size, 6, k * 0.3f, deep, Tint.mix(deep, glowing, 0.45f));
-            Solids.stump(shape, shoulder, foot + new Vector3(0, height * size, 0), height * 0.12f * size, 0, 6, k * 0.3f, Tint.mix(deep, glowing, 0.6f), glowing);
+            Solids.stump(shape, shoulder, foot + new Vector3(0, height * size, 0), height * 0.12f * size, 0, 6, k * 0.3f,
+                Tint.mix(deep, glowing, 0.6f), glowing);
         }
     }
 }

@@ -12,7 +12,8 @@ internal sealed class Blob
     private const float COLOR_BLEND = 0.03f;
     private const int SHADE_STEPS = 3;
 
-    private readonly record struct Part(bool isBar, Vector3 a, Vector3 b, float radiusA, float radiusB, Quaternion unturn, Color color, float blend, float colorBlend)
+    private readonly record struct Part(bool isBar, Vector3 a, Vector3 b, float radiusA, float radiusB, Quaternion unturn, Color color,
+        float blend, float colorBlend)
     {
         public float distance(Vector3 point)
         {
@@ -47,7 +48,8 @@ internal sealed class Blob
     public Func<Vector3, Color, Color>? pattern { get; set; }
 
     /// <summary>Turned by angles in degrees.</summary>
-    public Blob ball(Vector3 center, Vector3 radius, Color color, float blend = 0.1f, float yaw = 0, float pitch = 0, float roll = 0, float colorBlend = COLOR_BLEND)
+    public Blob ball(Vector3 center, Vector3 radius, Color color, float blend = 0.1f, float yaw = 0, float pitch = 0, float roll = 0,
+        float colorBlend = COLOR_BLEND)
     {
         const float toRadians = MathF.PI / 180;
         var unturn = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw * toRadians, pitch * toRadians, roll * toRadians));

@@ -37,7 +37,8 @@ internal static class Flat
         {
             int quarter = step / (cornerSteps + 1);
             float angle = (quarter + step % (cornerSteps + 1) / (float)cornerSteps) * MathF.PI / 2;
-            var corner = new Vector3(quarter is 0 or 3 ? halfWidth - fade : fade - halfWidth, height, quarter < 2 ? halfDepth - fade : fade - halfDepth);
+            var corner = new Vector3(quarter is 0 or 3 ? halfWidth - fade : fade - halfWidth, height,
+                quarter < 2 ? halfDepth - fade : fade - halfDepth);
             shape.corner(corner, normal, color);
             shape.corner(corner + Place.around(angle, 2 * fade), normal, color.withOpacity(0));
         }

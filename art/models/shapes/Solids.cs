@@ -48,7 +48,8 @@ internal static class Solids
                     Vector3 onBox = outward * half + right * x + up * y;
                     Vector3 core = Vector3.Clamp(onBox, -inner, inner);
                     Vector3 normal = Vector3.Normalize(onBox - core);
-                    int corner = shape.corner(center + core + normal * rounding, normal, color, new Vector2(0.5f + x / wide / 2, 0.5f - y / high / 2));
+                    int corner = shape.corner(center + core + normal * rounding, normal, color,
+                        new Vector2(0.5f + x / wide / 2, 0.5f - y / high / 2));
                     first = first < 0 ? corner : first;
                 }
             }
@@ -79,7 +80,8 @@ internal static class Solids
         [-half, rounding * 0.45f - half, rounding - half, half - rounding, half - rounding * 0.45f, half];
 
     /// <summary>A flat-sided stump from one ring up to another; every second side is a little lighter.</summary>
-    public static void stump(Shape shape, Vector3 foot, Vector3 top, float footRadius, float topRadius, int sides, float turn, Color dark, Color light)
+    public static void stump(Shape shape, Vector3 foot, Vector3 top, float footRadius, float topRadius, int sides, float turn, Color dark,
+        Color light)
     {
         for (int k = 0; k < sides; k++)
         {

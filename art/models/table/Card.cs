@@ -1,3 +1,4 @@
+using System.Numerics;
 using engine;
 
 namespace art;
@@ -7,6 +8,8 @@ internal static class Card
 {
     private const float HALF = 5;
 
+    private const float THICKNESS = 0.04f;
+
     // layers lie between this card and the next one, 0.04 above it
     private const float FACE = 0.004f;
     private const float SHADE = 0.01f;
@@ -14,27 +17,54 @@ internal static class Card
 
     private static readonly Mesh FRONT = new("cards/front", () => Flat.rectangle(HALF, HALF, FACE, Color.WHITE).toMesh());
     private static readonly Mesh BACK = new("cards/back", () => Flat.rectangle(HALF, HALF, -FACE, Color.WHITE, faceDown: true).toMesh());
-    private static readonly Mesh SELECTED = new("cards/selected", () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.3f)).toMesh());
+    private static readonly Mesh SELECTED = new("cards/selected",
+        () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.3f)).toMesh());
 
     private static readonly Mesh OUTLINE = new("cards/outline",
         () => Flat.softRectangle(5.3f, 5.25f, 0.45f, -SHADE, Tint.of(0xFFE14D, 1)).toMesh());
 
-    /// <summary>Falls on the card below, seen from either side.</summary>
-    private static readonly Mesh SHADOWS = new("cards/shadow", () =>
+    /// <summary>The paper's edge, and a shadow that falls on the card below; seen from either side.</summary>
+    private static readonly Mesh EDGE = new("cards/edge", () =>
     {
-        Color dark = Tint.of(0x140C22, 0.5f);
-        return Flat.softRectangle(5, 5, 0.45f, -SHADOW, dark).add(Flat.softRectangle(5, 5, 0.45f, SHADOW, dark, faceDown: true)).toMesh();
+        Color dark = Tint.of(0x140C22, 0.42f);
+        return Flat.softRectangle(5, 5, 0.4f, -SHADOW, dark).add(Flat.softRectangle(5, 5, 0.4f, SHADOW, dark, faceDown: true)).add(paper()).toMesh();
     });
 
     public static SceneObject build()
     {
         var card = new SceneObject("card");
-        new SceneObject("shadow", card).show(SHADOWS, Look.SOFT);
+        new SceneObject("edge", card).show(EDGE, Look.SOFT);
         var front = new SceneObject("front", card);
         front.show(FRONT, Look.pictured(isLit: false, isTransparent: true)).add(new Collider(FRONT));
         new SceneObject("back", card).show(BACK, Look.pictured(isLit: false, isTransparent: true)).add(new Collider(BACK) { enabled = false });
         new SceneObject("selected", card).show(SELECTED, Look.SOFT).setActive(false);
         new SceneObject("outline", card).show(OUTLINE, Look.SOFT).setActive(false);
         return card;
+    }
+
+    /// <summary>Follows the round corners of the picture.</summary>
+    private static Shape paper()
+    {
+        const int steps = 5;
+        const float halfWidth = 4.87f;
+        const float halfLength = 4.9f;
+        Vector2 rounding = new(1.08f, 0.79f);
+        var strip = new Shape();
+        for (int k = 0; k <= 4 * steps; k++)
+        {
+            int quarter = k / steps % 4;
+            Vector3 outward = Place.around((k / steps + k % steps / (steps - 1f)) * MathF.PI / 2);
+            float x = (quarter is 0 or 3 ? 1 : -1) * (halfWidth - rounding.X) + outward.X * rounding.X;
+            float z = (quarter < 2 ? 1 : -1) * (halfLength - rounding.Y) + outward.Z * rounding.Y;
+            Color shade = Tint.of(k % 2 == 0 ? 0xFFF4DEu : 0xF0DFC0u, 1);
+            int upper = strip.corner(new Vector3(x, THICKNESS / 2, z), outward, shade);
+            int lower = strip.corner(new Vector3(x, -THICKNESS / 2, z), outward, shade.times(0.8f));
+            if (k > 0)
+            {
+                strip.triangle(upper, lower, upper - 2);
+                strip.triangle(lower, lower - 2, upper - 2);
+            }
+        }
+        return strip;
     }
 }

@@ -12,7 +12,8 @@ internal static class HandMarks
 
     private static readonly Mesh SHIELD = new("cards/shield", () =>
     {
-        using SKPath outer = SKPath.ParseSvgPathData("M 0 -5 C 1.6 -3.9 3.2 -3.6 4.2 -3.6 L 4.2 0 C 4.2 2.6 2.2 4.4 0 5.4 C -2.2 4.4 -4.2 2.6 -4.2 0 L -4.2 -3.6 C -3.2 -3.6 -1.6 -3.9 0 -5 Z");
+        using SKPath outer = SKPath.ParseSvgPathData(
+            "M 0 -5 C 1.6 -3.9 3.2 -3.6 4.2 -3.6 L 4.2 0 C 4.2 2.6 2.2 4.4 0 5.4 C -2.2 4.4 -4.2 2.6 -4.2 0 L -4.2 -3.6 C -3.2 -3.6 -1.6 -3.9 0 -5 Z");
         using SKPath inner = scaled(outer, 0.78f);
         using var half = new SKPath();
         using SKPath right = SKPath.ParseSvgPathData("M 0 -6 L 6 -6 L 6 6 L 0 6 Z");

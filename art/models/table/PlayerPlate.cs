@@ -18,6 +18,7 @@ internal static class PlayerPlate
     private static readonly Color MAT_FACE = Tint.of(0x2E8488, 0.08f);
     private static readonly Color MAT_SIDE = Tint.of(0x1D5C64, 0.1f);
     private static readonly Color FRAME = Tint.of(0xFFD9A0, 0.5f);
+    private static readonly Color BACK = Tint.of(0x7E68D8, 0.3f);
     private static readonly Color GOLD = Tint.of(0xFFC93C, 0.7f);
 
     private static readonly Mesh MAT = new("player/mat", () =>
@@ -33,7 +34,8 @@ internal static class PlayerPlate
     private static readonly Mesh STAND = new("player/stand", () =>
     {
         Rim[] outline = [.. Turned.tube(4.75f, 0.1f, 0.62f, 0.62f, 6, share => share == 0.5f ? Tint.mix(FRAME, Color.WHITE, 0.35f) : FRAME),
-            new(5.3f, -0.7f, FRAME.times(0.7f)), new(0, -0.9f, Tint.of(0x8A5B3C, 0.2f))];
+            new(5.2f, -0.5f, FRAME.times(0.8f)),
+            new(4.4f, -0.8f, BACK), new(2.6f, -1.25f, BACK), new(0, -1.4f, BACK)];
         return Turned.turn(32, outline).add(Solids.ball(new Vector3(0, -1.2f, 4.4f), new Vector3(2.2f, 0.9f, 1.1f), FRAME, 10)).toMesh();
     });
 
@@ -51,7 +53,7 @@ internal static class PlayerPlate
     });
 
     private static readonly Mesh GLOW = new("player/glow",
-        () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (8, 0.85f), (12.5f, 0.75f), (14, 0.4f), (17, 0)).toMesh());
+        () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (8, 0.9f), (12.4f, 0.85f), (13.4f, 0.5f), (15, 0)).toMesh());
 
     private static readonly Mesh POINTER = new("player/pointer", () => Turned.turn(16,
     [

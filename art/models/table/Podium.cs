@@ -19,7 +19,8 @@ internal static class Podium
         Color red = Tint.of(0xD8435A, 0.05f);
         Color gold = Tint.of(0xFFC93C, 0.6f);
         return Turned.disc(56, STAGE_RADIUS, 0, 1.4f, 0.5f, red, red.times(0.8f))
-            .add(Turned.turn(56, [.. Turned.tube(STAGE_RADIUS, -0.5f, 0.4f, 0.45f, 6, _ => gold), new(STAGE_RADIUS + 0.4f, -1.4f, gold.times(0.7f))])).toMesh();
+            .add(Turned.turn(56, [.. Turned.tube(STAGE_RADIUS, -0.5f, 0.4f, 0.45f, 6, _ => gold),
+                new(STAGE_RADIUS + 0.4f, -1.4f, gold.times(0.7f))])).toMesh();
     });
 
     private static readonly Mesh STEP = new("podium/step", () =>
@@ -56,10 +57,13 @@ internal static class Podium
         foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
         {
             var turned = new Vector3(0, sign < 0 ? 0 : 180, 0);
-            new SceneObject("name" + side, item) { localPosition = new Vector3(0, 1, sign * 7), localEuler = turned }.add(new SceneText { size = 1.4f });
-            new SceneObject("points" + side, item) { localPosition = new Vector3(0, 2, sign * 4.1f), localEuler = turned }.add(new SceneText { size = 1.8f });
+            write("name" + side, 1, sign * 7, turned, 1.4f);
+            write("points" + side, 2, sign * 4.1f, turned, 1.8f);
         }
         return item;
+
+        void write(string name, float y, float z, Vector3 turned, float size) =>
+            new SceneObject(name, item) { localPosition = new Vector3(0, y, z), localEuler = turned }.add(new SceneText { size = size });
     }
 
     public static SceneObject picture()

@@ -20,7 +20,8 @@ internal static class StartTimer
         for (int side = 0; side < 4; side++)
         {
             var turned = Euler.toRotation(new Vector3(0, side * 90, 0));
-            new SceneObject("num_" + side, box) { localPosition = Vector3.Transform(new Vector3(0, 0, -SIZE / 2 - 0.06f), turned), localRotation = turned }
+            new SceneObject("num_" + side, box) { localPosition = Vector3.Transform(new Vector3(0, 0, -SIZE / 2 - 0.06f), turned),
+                localRotation = turned }
                 .add(new SceneText { size = SIZE * 0.8f });
         }
         return timer;
