@@ -24,9 +24,9 @@ internal static class Rooms
         {
             return null;
         }
-        if (path == MenuView.SKY)
+        if (path == MenuScenery.SKY)
         {
-            return MenuView.paintSky;
+            return MenuScenery.paintSky;
         }
         string[] parts = path[PICTURES.Length..].Split('/');
         if (parts.Length != 2 || Array.Find(RoomStyles.ALL, room => room.name == parts[0]) is not { } style)
@@ -76,7 +76,7 @@ internal static class Rooms
         var root = new SceneObject("dream_light");
         new SceneObject("sun", root).with(new Light()).lookAt(Light.USUAL_DIRECTION);
         RoomStyle beach = RoomStyles.ALL[0];
-        surround(MenuView.build(root), beach, $"{PICTURES}{beach.name}/empty_floor");
+        surround(MenuScenery.build(root), beach, $"{PICTURES}{beach.name}/empty_floor");
         return root;
     }
 

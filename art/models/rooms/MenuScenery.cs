@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace art;
 
 /// <summary>What the player sees behind the menus: the beach without its table, seen from low down under a summer sky.</summary>
-internal static class MenuView
+internal static class MenuScenery
 {
     public const string SKY = "environments/pictures/menu/sky";
 
