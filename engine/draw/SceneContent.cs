@@ -98,7 +98,7 @@ internal sealed class SceneContent
         Vector3 middle = Vector3.Transform(Vector3.Transform(built.middle, world), toCamera);
         if (canBeSeen(middle, built.radius * largestScale(world)))
         {
-            (isStill ? still : moving).add(new SceneItem(built, material, world, middle.Z));
+            (isStill ? still : moving).add(new SceneItem(built, material, world, material.isLast ? 0 : middle.Z));
         }
     }
 
