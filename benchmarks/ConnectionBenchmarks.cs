@@ -1,9 +1,9 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
 
-/// <summary>Budgets: 2,000 messages each way take less than a second, and one on an idle link less than 5 ms.</summary>
+/// <summary>Messages between a client and a server in one process.</summary>
 [SimpleJob(RunStrategy.Monitoring, invocationCount: 1, warmupCount: 2, iterationCount: 30)]
-public class ConnectionBenchmarks
+public class ConnectionBenchmarks : Reference
 {
     private const int MESSAGES = 2000;
     private const int REST_MS = 150;
@@ -20,12 +20,11 @@ public class ConnectionBenchmarks
     [IterationSetup]
     public void rest() => Thread.Sleep(REST_MS);
 
-    [Benchmark(Baseline = true)]
-    public int referenceWork() => ReferenceWork.run();
-
     [Benchmark]
+    [Budget(milliseconds: 5)]
     public void oneMessageOnAnIdleLink() => link.send();
 
     [Benchmark]
+    [Budget(milliseconds: 1000)]
     public void twoThousandMessagesEachWay() => link.exchange(MESSAGES);
 }

@@ -2,19 +2,16 @@ using BenchmarkDotNet.Attributes;
 using crazyeights;
 using tests;
 
-/// <summary>A whole game of four computers without pauses. Budget: 5 ms on one core, the same as the reference work.</summary>
-[MemoryDiagnoser]
-public class CrazyEightsGames
+/// <summary>A whole game of four computers without pauses.</summary>
+public class CrazyEightsGames : Reference
 {
     private const int SEATS = 4;
     private const int REPORTS = 10;
 
     private readonly ComputerTable table = new(new CrazyEightsModelConfig(), SEATS);
 
-    [Benchmark(Baseline = true)]
-    public int referenceWork() => ReferenceWork.run();
-
     [Benchmark]
+    [Budget(milliseconds: 5)]
     public int game() => table.playGame(0.5f);
 
     /// <summary>Budget: the memory in use stays the same from the first report to the last.</summary>

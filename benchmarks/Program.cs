@@ -12,6 +12,9 @@ switch (args)
     case ["idle"]:
         IdleWorkers.measure();
         return 0;
+    case ["match", var game, var seats]:
+        WholeMatch.play(game, int.Parse(seats));
+        return 0;
     case ["memory", var games]:
         CrazyEightsGames.measureMemory(int.Parse(games));
         return 0;

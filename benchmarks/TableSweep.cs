@@ -2,10 +2,8 @@ using BenchmarkDotNet.Attributes;
 using core;
 using crazyeights;
 
-/// <summary>
-/// One look after 1,000 tables on which people think about their moves. Budget: 2 ms, a third of the reference work.
-/// </summary>
-public class TableSweep : MessageSender
+/// <summary>One look after 1,000 tables on which people think about their moves.</summary>
+public class TableSweep : Reference, MessageSender
 {
     private const int TABLES = 1000;
     private const int USER = 0;
@@ -38,10 +36,8 @@ public class TableSweep : MessageSender
         }
     }
 
-    [Benchmark(Baseline = true)]
-    public int referenceWork() => ReferenceWork.run();
-
     [Benchmark]
+    [Budget(milliseconds: 2)]
     public void sweep() => pool.checkGamesStatus();
 
     public void sendMessage(Message message, int commId) { }

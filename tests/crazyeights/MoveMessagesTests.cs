@@ -14,7 +14,7 @@ public class MoveMessagesTests
     [Theory]
     [InlineData(false, "", "0: 0Y1,0Y2; 1: b,b; 9: b,b")]
     [InlineData(true, "", "0: 0Y1,0Y2; 1: b,b; 2: 0Y1,0Y2; 9: b,b")]
-    [InlineData(false, CardServerGameModel.INTRO_MARK, "0: 0Y1,0Y2; 1: 0Y1,0Y2; 9: 0Y1,0Y2")]
+    [InlineData(false, GameInfo.INTRO_MARK, "0: 0Y1,0Y2; 1: 0Y1,0Y2; 9: 0Y1,0Y2")]
     public void onlyTheOwnTeamSeesWhatIsDrawn(bool teams, string name, string expected)
     {
         TestTable test = begin(teams, teams ? 3 : 2, name);

@@ -9,6 +9,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
 {
     private readonly Action<LogLevel, string> usualSink = Log.sink;
     private readonly List<string> logged = [];
+    private readonly ManualResetEventSlim mayPaint = new();
 
     public MenuViewTests()
     {
@@ -22,6 +23,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
         Scene.clear();
         Resources.source = null;
         Log.sink = usualSink;
+        mayPaint.Dispose();
     }
 
     [Fact]
@@ -30,6 +32,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
         MenuMarkup.parse("<menu hidden='false'><image picture='test/good' size='50x50'/><image picture='test/broken' size='50x50'/></menu>");
 
         Assert.Equal(0, MenuView.prepare().count);
+        mayPaint.Set();
         Assert.True(SpinWait.SpinUntil(() => MenuView.isComplete, 10_000));
 
         Assert.Equal(1, MenuView.prepare().count);
@@ -85,7 +88,11 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
 
     Func<SKBitmap>? ResourceSource.picture(string path) => path switch
     {
-        "test/good" => () => new SKBitmap(10, 10),
+        "test/good" => () =>
+        {
+            mayPaint.Wait();
+            return new SKBitmap(10, 10);
+        },
         "test/broken" => () => throw new InvalidOperationException("out of paint"),
         _ => null,
     };

@@ -97,6 +97,22 @@ public class PeopleAtATableTests
             server.heard.Where(entry => entry.message is DealCardsMove).Select(entry => (entry.receiver, openHands((DealCardsMove)entry.message))));
     }
 
+    [Fact]
+    public void aNewcomerSeesTheOpenCardsAndOnceSeatedHisOwn()
+    {
+        start();
+        server.users.addUser(3);
+        JoinMove seen = server.ask<JoinMove>(new JoinMove { gameId = table.model.id }, 3)[^1].message;
+        Assert.Equal([CardBox.BOTTOM_CARDS], seen.cardBoxes.Where(box => box.cards.Exists(card => card != Card.BLANK)).Select(box => box.name));
+        send(new StandUpMove(1), 1);
+        List<(int receiver, SeatOnPlaceMove message)> told =
+            server.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table.model.id, place = 1 }, 3);
+        Assert.Equal([0, 1, 2, 3], told.Select(entry => entry.receiver));
+        Assert.All(told.SkipLast(1), entry => Assert.Empty(entry.message.cards));
+        Assert.Equal(table.model.playerCards(1).cards().Select(card => card.hash), told[^1].message.cards);
+        Assert.Empty(told[^1].message.teamMatesCards);
+    }
+
     private void join(int person)
     {
         server.users.addUser(person);

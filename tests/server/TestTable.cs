@@ -6,8 +6,6 @@ namespace tests;
 /// <summary>One server table without threads or connections, on a clock that the test moves.</summary>
 public class TestTable : MessageSender
 {
-    private readonly ManualTime time;
-
     public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
     {
         (timer, time) = ManualTime.create();
@@ -29,6 +27,7 @@ public class TestTable : MessageSender
     public GlobalUsers users { get; } = new(new core.Timer());
     public Config config { get; }
     public core.Timer timer { get; }
+    public ManualTime time { get; }
     public CrazyEightsServerGame table { get; }
     public CrazyEightsModel model => table.game.crazyEightsModel();
     public CrazyEightsStatus status => model.crazyEightsStatus();

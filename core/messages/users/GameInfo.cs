@@ -4,7 +4,9 @@ namespace core;
 public class GameInfo : Serializable, IComparable<GameInfo>
 {
     public const int TYPE = 31;
-    private const string INTRO_MARK = "__intro__";
+
+    /// <summary>In the name of a table where everybody sees all cards.</summary>
+    public const string INTRO_MARK = "__intro__";
 
     /// <summary>Tables with this many free seats are listed first.</summary>
     private const int BEST_FREE_SEATS = 2;

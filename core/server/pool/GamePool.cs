@@ -65,11 +65,17 @@ public class GamePool(ServerGameFactory serverGameFactory, int maxSize)
         {
             try
             {
-                if (game.checkForStatus())
+                game.whileLocked(() =>
                 {
-                    logger.d($"game {game.model.id} destroyed");
-                    remove(game);
-                }
+                    bool ended = game.checkForStatus();
+                    if (ended)
+                    {
+                        // before anybody can join it again
+                        logger.d($"game {game.model.id} destroyed");
+                        remove(game);
+                    }
+                    return ended;
+                });
             }
             catch (Exception exception)
             {

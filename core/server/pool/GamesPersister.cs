@@ -104,11 +104,11 @@ public class GamesPersister(
         }
     }
 
-    /// <summary>Every card lies somewhere, and somebody plays the seat on turn.</summary>
+    /// <summary>Every card lies somewhere, and somebody plays each seat.</summary>
     private static bool isWhole(CardServerGameModel table)
     {
         CardModel model = table.game.model;
-        return model.status.playerOnTurn < table.numPlayers() && table.users.computerPlayers.Count >= table.numPlayers()
+        return model.status.isPlayable() && table.users.computerPlayers.Count >= table.numPlayers()
             && !model.cardSet().cards().Except(model.allCardBoxes().SelectMany(box => box.cards())).Any();
     }
 

@@ -31,7 +31,7 @@ public class ServerGamesLooper(
     {
         long last = Interlocked.Read(ref lastSave);
         long now = timer.millis();
-        if (now - last >= SAVE_EVERY_MS && Interlocked.CompareExchange(ref lastSave, now, last) == last)
+        if (Math.Abs(now - last) >= SAVE_EVERY_MS && Interlocked.CompareExchange(ref lastSave, now, last) == last)
         {
             gamesPersister.persist(true);
         }

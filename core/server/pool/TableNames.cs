@@ -8,5 +8,5 @@ public static class TableNames
 
     /// <summary>A table that is there for everybody, today and tomorrow.</summary>
     public static bool isOrdinary(string name) =>
-        !name.Contains(MISSION) && !name.Contains(RACE) && !name.Contains(CardServerGameModel.INTRO_MARK);
+        !name.Contains(MISSION) && !name.Contains(RACE) && !name.Contains(GameInfo.INTRO_MARK);
 }

@@ -8,9 +8,6 @@ public class CardServerGameModel(
     /// <summary>The sender of the moves that a table makes itself; never a user's id.</summary>
     public const int GAME_SENDER_ID = 1000000;
 
-    /// <summary>In the name of a table where everybody sees all cards.</summary>
-    public const string INTRO_MARK = "__intro__";
-
     public int id { get; set; } = -1;
     public string name { get; set; } = "";
 
@@ -73,7 +70,7 @@ public class CardServerGameModel(
     public virtual void settingsChanged() { }
 
     /// <summary>Each person sees only his own hand.</summary>
-    public bool anonimized() => !name.Contains(INTRO_MARK);
+    public bool anonimized() => !name.Contains(GameInfo.INTRO_MARK);
 
     public ServerModelState export()
     {

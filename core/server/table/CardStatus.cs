@@ -43,6 +43,12 @@ public class CardStatus : Serializable
 
     public virtual bool waitingForMove() => gameStatus == WAIT_FOR_MOVE;
 
+    /// <summary>Whether a table could go on from here: what was stored may be damaged.</summary>
+    public virtual bool isPlayable() => isKnown(gameStatus) && result.numPlayers == numPlayers
+        && playerOnTurn < numPlayers && playerOnTurn >= (waitingForMove() ? 0 : -1);
+
+    protected virtual bool isKnown(int gameStatus) => gameStatus is >= NOT_STARTED and <= WAIT_FOR_FINISH;
+
     /// <summary>Takes over the values; both then share one result.</summary>
     public virtual void import(CardStatus status) => (playerOnTurn, firstPlayerInGame, numPlayers, gameStatus, result) =
         (status.playerOnTurn, status.firstPlayerInGame, status.numPlayers, status.gameStatus, status.result);

@@ -9,6 +9,9 @@ public class MovesPlayedInGame
     /// <summary>The share of a seat's moves that one user must have made to be rated for it.</summary>
     private const float PERCENTAGE_FOR_RATE = 0.9f;
     private const int START_PAUSE_MS = 1000;
+
+    /// <summary>No move takes longer to show. Whoever has to wait longer has a clock that was set back.</summary>
+    private const int LONGEST_SHOW_MS = 15000;
     private const double LOWEST_RATING = 300;
     private const int NOBODY = -1;
 
@@ -35,7 +38,8 @@ public class MovesPlayedInGame
 
     public void movePlayed(long clientDuration) => prevMovesExpiration = timer.millis() + clientDuration;
 
-    public long prevMoveExpiredAt() => prevMovesExpiration;
+    public long prevMoveExpiredAt() =>
+        prevMovesExpiration = Math.Min(prevMovesExpiration, timer.millis() + LONGEST_SHOW_MS);
 
     public void userPlayedMove(int commId, int place, double rating)
     {

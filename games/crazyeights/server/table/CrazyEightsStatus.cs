@@ -41,6 +41,12 @@ public class CrazyEightsStatus : CardStatus
 
     public override bool waitingForMove() => base.waitingForMove() || gameStatus == WAIT_FOR_MOVE_AFTER_DRAW;
 
+    public override bool isPlayable() => base.isPlayable() && direction is 1 or -1
+        && (!waitingForMove() || (bottomCard != null && currentColor != null));
+
+    protected override bool isKnown(int gameStatus) =>
+        base.isKnown(gameStatus) || gameStatus is WAIT_TRANSFER_FRIST_CARD or WAIT_FOR_MOVE_AFTER_DRAW;
+
     public override void import(CardStatus status)
     {
         base.import(status);
