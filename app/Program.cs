@@ -21,7 +21,7 @@ using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(Posix
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
 Screen.resize(options.size.width, options.size.height);
-if (!options.headless && GameWindow.open(Application.productName, Screen.width, Screen.height) is { } reason)
+if (!options.headless && GameWindow.open(Application.productName, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
     Console.Error.WriteLine(reason);
     return 1;

@@ -33,8 +33,12 @@ public static class GameWindow
 
     public static bool isOpen { get; private set; }
 
+    /// <summary>Without one, smoothing all edges would cost half of all frames.</summary>
+    private static bool hasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
     /// <summary>Null when the window is there, otherwise one sentence that says why it can't be.</summary>
-    public static string? open(string title, int width, int height)
+    /// <param name="smoothAlways">Smooth edges also where they are slow, for single pictures.</param>
+    public static string? open(string title, int width, int height, bool smoothAlways = false)
     {
         if (DisplayCheck.problem() is { } problem)
         {
@@ -42,7 +46,8 @@ public static class GameWindow
         }
         _ = MenuView.prepareAhead();
         SetTraceLogLevel(TraceLogLevel.Warning);
-        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | smoothing());
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
+            | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         InitWindow(width, height, title);
         SetExitKey(KeyboardKey.Null);
         SetTargetFPS(Application.FRAMES_PER_SECOND);
@@ -51,10 +56,6 @@ public static class GameWindow
         Screen.resize(GetScreenWidth(), GetScreenHeight());
         return null;
     }
-
-    /// <summary>Smooth edges cost nothing on a graphics card, and half of all frames without one.</summary>
-    private static ConfigFlags smoothing() =>
-        OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") ? 0 : ConfigFlags.Msaa4xHint;
 
     /// <summary>Shows frame after frame until the player closes the window or somebody quits.</summary>
     public static void run()

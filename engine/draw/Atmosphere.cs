@@ -20,6 +20,12 @@ public sealed class Atmosphere : Component
     /// <summary>What far things fade into, and the sky; null for the camera's own colour.</summary>
     public Color? haze { get; set; }
 
+    /// <summary>
+    /// How far the edges of what stands still are smeared, as a share of the picture's height; for a view that stays behind
+    /// menus. It costs nothing while the camera rests.
+    /// </summary>
+    public float blur { get; set; }
+
     internal static Atmosphere? nearestTo(Vector3 eye) =>
         ALL.Where(one => one.isActive).MinBy(one => Vector3.Distance(one.owner.position, eye));
 

@@ -33,5 +33,8 @@ public sealed class Material
     /// <summary>A see-through thing that only tints what lies behind it, such as a shadow or a glow; it never hides anything.</summary>
     public bool isSoft { get; set; }
 
+    /// <summary>Drawn after all other see-through things, so that none of their shadows falls on it.</summary>
+    public bool isLast { get; set; }
+
     public Material copy() => (Material)MemberwiseClone();
 }

@@ -25,6 +25,7 @@ internal sealed class SceneContent
     public Matrix4x4 view { get; private set; }
     public Matrix4x4 projection { get; private set; }
     public SceneLight light { get; private set; }
+    public float blur => atmosphere?.blur ?? 0;
 
     public void collect(Camera camera, int width, int height)
     {
@@ -97,7 +98,7 @@ internal sealed class SceneContent
         Vector3 middle = Vector3.Transform(Vector3.Transform(built.middle, world), toCamera);
         if (canBeSeen(middle, built.radius * largestScale(world)))
         {
-            (isStill ? still : moving).add(new SceneItem(built, material, world, middle.Z));
+            (isStill ? still : moving).add(new SceneItem(built, material, world, material.isLast ? 0 : middle.Z));
         }
     }
 

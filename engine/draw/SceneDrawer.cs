@@ -20,11 +20,33 @@ internal sealed unsafe class SceneDrawer
         }
         """;
 
+    /// <summary>Along one direction, which "setting" gives with its reach.</summary>
+    private const string BLUR = """
+        #version 330
+        in vec2 point;
+        uniform sampler2D texture0, texture1;
+        uniform vec2 setting;
+        out vec4 color;
+
+        void main() {
+            vec4 sum = vec4(0);
+            float weights = 0;
+            for (int i = -9; i <= 9; i++) {
+                float weight = exp(-i * i / 27.0);
+                sum += texture(texture0, point + setting * i / 9.0) * weight;
+                weights += weight;
+            }
+            color = sum / weights;
+            gl_FragDepth = texture(texture1, point).r;
+        }
+        """;
+
     private const int CULL_FRONT = 0;
     private const int CULL_BACK = 1;
 
     private readonly Raylib_cs.Material material = Raylib.LoadMaterialDefault();
     private readonly PicturePass copier = new(COPY);
+    private readonly PicturePass blurrer = new(BLUR);
     private readonly uint white = Rlgl.GetTextureIdDefault();
 
     public void draw(SceneContent content, SceneLayer layer)
@@ -69,6 +91,22 @@ internal sealed unsafe class SceneDrawer
 
     /// <summary>Fills the window with a picture, colours and distances, so that later things stand before and behind it.</summary>
     public void copy(DrawnPicture picture) => copier.run(picture, Vector2.Zero);
+
+    public void blur(DrawnPicture picture, float pixels)
+    {
+        var across = new DrawnPicture(picture.width, picture.height);
+        pass(picture, across, new Vector2(pixels / picture.width, 0));
+        pass(across, picture, new Vector2(0, pixels / picture.height));
+        across.release();
+
+        void pass(DrawnPicture from, DrawnPicture to, Vector2 reach)
+        {
+            to.begin();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            blurrer.run(from, reach);
+            DrawnPicture.end();
+        }
+    }
 
     private void drawSolid(List<SceneItem> items, in SceneLight light)
     {

@@ -4,11 +4,13 @@ namespace engine;
 
 /// <summary>One mesh at its place, ready to be drawn.</summary>
 /// <param name="depth">How far its middle is in front of the camera.</param>
-internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth);
+internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth, bool isHidden = false);
 
 /// <summary>Things that are drawn together: first the solid ones, then those with see-through parts from back to front.</summary>
 internal sealed class SceneLayer
 {
+    private readonly Piles piles = new();
+
     public List<SceneItem> solid { get; } = [];
     public List<SceneItem> seeThrough { get; } = [];
 
@@ -42,5 +44,9 @@ internal sealed class SceneLayer
 
     public void add(in SceneItem item) => (item.material.isTransparent ? seeThrough : solid).Add(item);
 
-    public void sort() => seeThrough.Sort((one, other) => other.depth.CompareTo(one.depth));
+    public void sort()
+    {
+        seeThrough.Sort((one, other) => other.depth.CompareTo(one.depth));
+        piles.thin(seeThrough);
+    }
 }

@@ -24,12 +24,16 @@ internal sealed class StillPicture(SceneDrawer drawer)
         int state = HashCode.Combine(content.view, content.projection, content.light, content.still.state, Screen.width, Screen.height);
         quietFrames = state == lastState ? quietFrames + 1 : 0;
         lastState = state;
-        if (quietFrames >= QUIET_FRAMES && (picture == null || shownState != state))
+        if ((quietFrames >= QUIET_FRAMES || content.blur > 0) && (picture == null || shownState != state))
         {
             shownState = state;
             picture?.release();
             int finer = Screen.width * Screen.height <= MOST_FINE_PIXELS ? 2 : 1;
             picture = drawer.photograph(content, [content.still], Screen.width, Screen.height, finer, upsideDown: false);
+            if (content.blur > 0)
+            {
+                drawer.blur(picture, content.blur * Screen.height);
+            }
         }
         if (picture != null && shownState == state)
         {

@@ -49,6 +49,29 @@ public sealed class SceneContentTests : IDisposable
     }
 
     [Fact]
+    public void ofAPileOnlyTheUppermostFaceAndTheLowestShadowAreDrawn()
+    {
+        foreach (float height in new[] { 0, 0.04f, 0.08f, 0.12f, 1 })
+        {
+            foreach (bool isSoft in new[] { true, false })
+            {
+                SceneObject card = add(new Vector3(0, height - 5, 20), isTransparent: true);
+                card.get<MeshRenderer>()!.material.isSoft = isSoft;
+                card.turn(Vector3.UnitX, -20);
+                card.localPosition = Vector3.Transform(card.localPosition, card.localRotation);
+            }
+        }
+
+        content.collect(camera, 1600, 900);
+
+        Assert.Equal([0.12f, 1], heights(isSoft: false));
+        Assert.Equal([0, 1], heights(isSoft: true));
+
+        float[] heights(bool isSoft) => [.. content.moving.seeThrough.Where(item => item.material.isSoft == isSoft)
+            .Select(item => MathF.Round(Vector3.Dot(item.world.Translation, new Vector3(item.world.M21, item.world.M22, item.world.M23)) + 5, 2)).Order()];
+    }
+
+    [Fact]
     public void ofSeveralRoomsOnlyTheNearestIsDrawn()
     {
         SceneObject far = room(new Vector3(0, 0, 30), Color.BLACK);

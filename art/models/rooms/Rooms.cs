@@ -24,6 +24,10 @@ internal static class Rooms
         {
             return null;
         }
+        if (path == MenuScenery.SKY)
+        {
+            return MenuScenery.paintSky;
+        }
         string[] parts = path[PICTURES.Length..].Split('/');
         if (parts.Length != 2 || Array.Find(RoomStyles.ALL, room => room.name == parts[0]) is not { } style)
         {
@@ -33,6 +37,7 @@ internal static class Rooms
         {
             "felt" => () => RoundTable.paintFelt(style.table),
             "floor" => () => FloorPicture.paint(style, SCENERY[style.name].Value, RoundTable.wood(style.table), RoundTable.cushions()),
+            "empty_floor" => () => FloorPicture.paint(style, SCENERY[style.name].Value),
             _ => null,
         };
     }
@@ -47,24 +52,32 @@ internal static class Rooms
             haze = Tint.of(style.air.haze, 1),
         });
         string pictures = PICTURES + style.name;
-        part("table", new Mesh("table/wood/" + style.name, () => RoundTable.wood(style.table)));
-        part("felt", new Mesh("table/felt", RoundTable.felt), Look.pictured(pictures + "/felt"));
-        part("cushions", new Mesh("table/cushions", RoundTable.cushions));
-        part("scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
-        part("floor", new Mesh("scenery/floor", floor), Look.pictured(pictures + "/floor"));
-        part("distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
+        part(room, "table", new Mesh("table/wood/" + style.name, () => RoundTable.wood(style.table)));
+        part(room, "felt", new Mesh("table/felt", RoundTable.felt), Look.pictured(pictures + "/felt"));
+        part(room, "cushions", new Mesh("table/cushions", RoundTable.cushions));
+        surround(room, style, pictures + "/floor");
         RoundTable.catchShadows(room);
         return room;
-
-        void part(string name, Mesh mesh, Material? material = null) => new SceneObject(name, room).showStill(mesh, material);
     }
 
-    /// <summary>The sun of all rooms; the game sets how strong it is.</summary>
+    private static void surround(SceneObject room, RoomStyle style, string floorPicture)
+    {
+        part(room, "scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
+        part(room, "floor", new Mesh("scenery/floor", floor), Look.pictured(floorPicture));
+        part(room, "distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
+    }
+
+    private static void part(SceneObject room, string name, Mesh mesh, Material? material = null) =>
+        new SceneObject(name, room).showStill(mesh, material);
+
+    /// <summary>The sun of all rooms, whose strength the game sets, and what is seen behind the menus.</summary>
     public static SceneObject sun()
     {
-        SceneObject sun = new SceneObject("dream_light").with(new Light());
-        sun.lookAt(Light.USUAL_DIRECTION);
-        return sun;
+        var root = new SceneObject("dream_light");
+        new SceneObject("sun", root).with(new Light()).lookAt(Light.USUAL_DIRECTION);
+        RoomStyle beach = RoomStyles.ALL[0];
+        surround(MenuScenery.build(root), beach, $"{PICTURES}{beach.name}/empty_floor");
+        return root;
     }
 
     private static MeshData floor()

@@ -8,7 +8,7 @@ internal static class Card
 {
     private const float HALF = 5;
 
-    private const float THICKNESS = 0.04f;
+    private const float THICKNESS = 0.045f;
 
     // layers lie between this card and the next one, 0.04 above it
     private const float FACE = 0.004f;
@@ -23,17 +23,23 @@ internal static class Card
     private static readonly Mesh OUTLINE = new("cards/outline",
         () => Flat.softRectangle(5.3f, 5.25f, 0.45f, -SHADE, Tint.of(0xFFE14D, 1)).toMesh());
 
-    /// <summary>The paper's edge, and a shadow that falls on the card below; seen from either side.</summary>
-    private static readonly Mesh EDGE = new("cards/edge", () =>
+    /// <summary>Falls on the card below; seen from either side.</summary>
+    private static readonly Mesh SHADOWS = new("cards/shadow", () =>
     {
         Color dark = Tint.of(0x140C22, 0.42f);
-        return Flat.softRectangle(5, 5, 0.4f, -SHADOW, dark).add(Flat.softRectangle(5, 5, 0.4f, SHADOW, dark, faceDown: true)).add(paper()).toMesh();
+        return Flat.softRectangle(5, 5, 0.4f, -SHADOW, dark).add(Flat.softRectangle(5, 5, 0.4f, SHADOW, dark, faceDown: true)).toMesh();
     });
+
+    private static readonly Mesh EDGE = new("cards/edge", () => paper().toMesh());
+
+    /// <summary>The shadows of a whole pile would make its sides black.</summary>
+    private static readonly Material PAPER = new() { name = "paper", isLit = false, isTransparent = true, isLast = true };
 
     public static SceneObject build()
     {
         var card = new SceneObject("card");
-        new SceneObject("edge", card).show(EDGE, Look.SOFT);
+        new SceneObject("shadow", card).show(SHADOWS, Look.SOFT);
+        new SceneObject("edge", card).show(EDGE, PAPER);
         var front = new SceneObject("front", card);
         front.show(FRONT, Look.pictured(isLit: false, isTransparent: true)).add(new Collider(FRONT));
         new SceneObject("back", card).show(BACK, Look.pictured(isLit: false, isTransparent: true)).add(new Collider(BACK) { enabled = false });
