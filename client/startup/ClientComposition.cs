@@ -90,6 +90,9 @@ public static class ClientComposition
     private static void addMenus(IServiceCollection services)
     {
         services.AddSingleton<MenuManager>();
+        addMenu<IntroMenu>(services);
+        addMenu<QuickGameSelectMenu>(services);
+        addMenu<TermsOfServiceMenu>(services);
         addMenu<InGameMenu>(services);
     }
 
