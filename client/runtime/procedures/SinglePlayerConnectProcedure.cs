@@ -17,8 +17,9 @@ public class SinglePlayerConnectProcedure(
         {
             return;
         }
-        CardStatus? status = clientGames.clientModelById(new(LOCAL_SERVER, table.id))?.status;
-        bool seatsChange = msg.numPlayers > 0 && msg.numPlayers != status?.numPlayers;
+        var id = new ClientGameId(LOCAL_SERVER, table.id);
+        bool seatsChange = msg.numPlayers > 0
+            && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);
         if (seatsChange)
         {
             clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, LOCAL_SERVER);
@@ -30,7 +31,7 @@ public class SinglePlayerConnectProcedure(
         }, LOCAL_SERVER);
         clientGames.process(new EnterGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
         clientGames.process(new FocusGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
-        if (seatsChange || status?.isGameActiveAndPlaying() == false)
+        if (seatsChange || clientGames.clientModelById(id)?.status?.isGameActiveAndPlaying() == false)
         {
             clientSender.sendMessage(new StartGameMove(table.id), LOCAL_SERVER);
         }
