@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using app;
 using art;
+using client;
 using engine;
 
 Options options;
@@ -36,7 +37,11 @@ if (options.language != null)
 {
     store.setString("language", options.language);
 }
-if (options.show != null && !Showcase.show(options.show))
+if (options.show == null)
+{
+    _ = new ClientApp(store, new ResourceTexts());
+}
+else if (!Showcase.show(options.show))
 {
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;

@@ -30,6 +30,12 @@ public static class Showcase
             MenuMarkup.load(name).setActive(true);
             return true;
         }
+        if (name == FullTable.NAME)
+        {
+            Camera.main = new SceneObject("camera").add(new Camera { clearColor = SKY });
+            Application.lateFrame.add(new FullTable().advance);
+            return true;
+        }
         if (Resources.source?.picture(name) is { } paint)
         {
             using SKBitmap picture = paint();

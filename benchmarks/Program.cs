@@ -15,6 +15,9 @@ switch (args)
     case ["match", var game, var seats]:
         WholeMatch.play(game, int.Parse(seats));
         return 0;
+    case ["frames"]:
+        TableFrames.measure();
+        return 0;
     case ["memory", var games]:
         CrazyEightsGames.measureMemory(int.Parse(games));
         return 0;

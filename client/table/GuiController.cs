@@ -38,6 +38,7 @@ public class GuiController(AnimationScheduler scheduler, MainThreadExecutor main
 
     public void update()
     {
+        guiModel?.update();
         lock (buffer)
         {
             // it counts as waiting until it was shown

@@ -5,7 +5,7 @@ public class FreeCoinsConfig
 {
     public int presentBoxCoinsReward { get; set; } = -1;
 
-    /// <summary>Seconds until the next present is ready.</summary>
+    /// <summary>Milliseconds until the next present is ready.</summary>
     public int presentBoxCoinsBaking { get; set; } = -1;
 
     public int quickGameReward { get; set; } = -1;

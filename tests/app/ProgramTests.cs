@@ -14,12 +14,12 @@ public sealed class ProgramTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Theory]
-    [InlineData(640, 360)]
-    [InlineData(360, 640)]
-    public void drawsAPictureThatShowsSomething(int width, int height)
+    [InlineData("settings_menu", 640, 360)]
+    [InlineData("test_table", 360, 640)]
+    public void drawsAPictureThatShowsSomething(string name, int width, int height)
     {
         string file = Path.Combine(folder, "picture.png");
-        (int code, string errors) = run("--show", "settings_menu", "--size", $"{width}x{height}", "--picture", file);
+        (int code, string errors) = run("--show", name, "--size", $"{width}x{height}", "--picture", file);
         Assert.True(code == 0, errors);
         using SKBitmap picture = SKBitmap.Decode(file);
         Assert.Equal((width, height), (picture.Width, picture.Height));

@@ -64,7 +64,8 @@ public class InGameMenu(InQueue inQueue, MainThreadExecutor mainThreadExecutor, 
 
     public void updateResultPoints(int player, int points) => activePart?.updateResultPoints(player, points);
 
-    private GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
+    /// <summary>What the game of the table in focus adds.</summary>
+    public GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
 
     private void refresh()
     {

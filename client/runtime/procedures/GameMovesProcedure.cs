@@ -96,7 +96,6 @@ public class GameMovesProcedure(
         }
         clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
         menuManager.activate("intro");
-        mainThreadExecutor.executeFixedTick(() => activeGame.guiModel?.detachHandFromCamera());
     }
 
     private Move send(Move move)

@@ -37,12 +37,8 @@ public class UpdateScript
     public void registerApplicationFocusListener(string key, ApplicationFocusListener listener) =>
         focusChanges.register(key, listener);
 
-    /// <summary>Hears the application from now on, in place of whoever heard it before.</summary>
     public void connect()
     {
-        Application.frame.removeAll();
-        Application.lateFrame.removeAll();
-        Application.focused.removeAll();
         Application.frame.add(updates.dispatch);
         Application.lateFrame.add(lateFrames.dispatch);
         Application.focused.add(focusChanged);

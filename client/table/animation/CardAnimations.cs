@@ -158,6 +158,20 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public void rescheduleHand(GuiCardBox hand, int seat, float duration, float delay) =>
         scheduler.scheduleAction(() => layHand(hand, seat, duration, []), delay);
 
+    /// <summary>Turns the first card of the pile up from the stock.</summary>
+    public void turnUpFirstCard(string text, float duration, float delay) =>
+        scheduler.scheduleAction(() =>
+        {
+            (GuiCardBox stock, GuiCardBox pile) = (guiModel.dealCards(), guiModel.bottomCards());
+            GuiCard card = stock.findOrFirstCard(text);
+            card.hash = text;
+            transfer(stock, pile, card);
+            carry(card, pile, ON_PILE);
+            (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
+            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), duration, Ease.outCubic)
+                .onComplete(() => audioManager.playSound(pile, "drop_card"));
+        }, delay);
+
     /// <summary>Plays a card onto the pile; a booster comes from nowhere.</summary>
     public void dropCard(GuiCard card, int seat, float duration, float delay, string? soundOnThrow) =>
         scheduler.scheduleAction(() =>

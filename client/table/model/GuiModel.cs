@@ -31,6 +31,7 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
@@ -43,7 +44,7 @@ public abstract class GuiModel
     public SceneObject table { get; } = new("table");
 
     /// <summary>The room around the table hangs here.</summary>
-    public SceneObject background { get; private set; } = new("background");
+    public SceneObject background { get; } = new("background");
 
     public List<GuiCard> cards { get; } = [];
     public List<GuiPlayerInfo> playerInfos { get; } = [];
@@ -66,7 +67,10 @@ public abstract class GuiModel
     public GuiCardBox bottomCards() => cardBoxes[CardBox.BOTTOM_CARDS];
 
     /// <summary>Places the seats in play and hides the others.</summary>
-    public abstract void transformCardBoxesAndPlayers(float seconds);
+    public abstract void transformCardBoxesAndPlayers();
+
+    /// <summary>Turns what lies in the middle towards the player.</summary>
+    public abstract void reorganizeTable();
 
     /// <summary>The angle of a seat around the table.</summary>
     public abstract float getPlayerAngle(int place);
@@ -75,6 +79,9 @@ public abstract class GuiModel
 
     /// <summary>Called after every message that was shown.</summary>
     public virtual void statusChanged() { }
+
+    /// <summary>Called every frame.</summary>
+    public virtual void update() { }
 
     public virtual void destroy()
     {
@@ -114,15 +121,6 @@ public abstract class GuiModel
         hand.turn(Vector3.UnitY, 180);
         hand.turn(-Vector3.UnitX, -90);
         hand.localScale = new Vector3(isPortrait ? 0.5f : orientationRatio / ((2.5f - orientationRatio) / -3 + 2.3f));
-    }
-
-    public void detachHandFromCamera()
-    {
-        int seat = clientModel.ownSeatOnPlace();
-        if (clientModel.active && seat >= 0)
-        {
-            playerCards(seat).root.setParent(table);
-        }
     }
 
     public void displayPodium(bool display)

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Numerics;
+using app;
+using art;
+using engine;
+using static Raylib_cs.Raylib;
+
+/// <summary>Shows a full table in a window, as a player sees it, and tells how long its frames take.</summary>
+public static class TableFrames
+{
+    public const float FRAME_SECONDS = 1f / Application.FRAMES_PER_SECOND;
+
+    private const int WIDTH = 1280;
+    private const int HEIGHT = 720;
+    private const int QUIET_FRAMES = 10;
+    private const int MEASURED_FRAMES = 200;
+    private const float CAMERA_STEP = 0.05f;
+
+    public static void measure()
+    {
+        open();
+        report("camera at rest", 0);
+        report("camera moving", CAMERA_STEP);
+    }
+
+    /// <summary>Comes back when every shape and picture has reached the graphics card.</summary>
+    public static void open()
+    {
+        Resources.source = new Art();
+        if (GameWindow.open("Full table", WIDTH, HEIGHT) is { } reason)
+        {
+            throw new InvalidOperationException(reason);
+        }
+        SetTargetFPS(0);
+        Camera.main = new SceneObject("camera").add(new Camera());
+        Application.lateFrame.add(new FullTable().advance);
+        for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
+        {
+            showFrame();
+        }
+    }
+
+    private static void report(string what, float step)
+    {
+        long start = Stopwatch.GetTimestamp();
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < MEASURED_FRAMES; frame++)
+        {
+            Camera.main!.owner.move(Vector3.UnitX * step);
+            showFrame();
+        }
+        double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / MEASURED_FRAMES;
+        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / MEASURED_FRAMES;
+        Console.WriteLine($"{what}: {milliseconds:0.0} ms a frame, {1000 / milliseconds:0} frames a second, {allocated} bytes a frame");
+    }
+
+    private static void showFrame()
+    {
+        Application.advance(FRAME_SECONDS);
+        BeginDrawing();
+        SceneView.draw();
+        MenuView.draw();
+        EndDrawing();
+    }
+}

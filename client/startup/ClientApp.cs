@@ -1,0 +1,130 @@
+using core;
+using crazy2vs2;
+using crazyeights;
+using engine;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace client;
+
+/// <summary>
+/// Starts the game step by step, one each tick, behind the splash: the server inside the program, the client, its tables.
+/// Then hands the program's pauses and its end to both. Main thread only.
+/// </summary>
+public class ClientApp
+{
+    private static readonly Dictionary<string, int> usualSeats = new() { [CrazyEightsModelConfig.TYPE] = 2, [Crazy2vs2ModelConfig.TYPE] = 4 };
+
+    private readonly KeyValueStore store;
+    private readonly TextResources texts;
+    private readonly SplashScreen splash;
+    private readonly Action[] steps;
+    private int nextStep;
+    private Server? server;
+    private Client? client;
+    private SettingsStorage settingsStorage = null!;
+    private bool paused;
+
+    public ClientApp(KeyValueStore store, TextResources texts)
+    {
+        (this.store, this.texts) = (store, texts);
+        EngineUtil.setMainThread(Thread.CurrentThread);
+        Stage.build();
+        splash = new SplashScreen(new Timer());
+        steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];
+        Application.fixedTick.add(fixedTick);
+        Application.paused.add(pause);
+        Application.quitting.add(quit);
+    }
+
+    private bool isStarted => nextStep == steps.Length;
+
+    private void fixedTick()
+    {
+        if (nextStep is var step && step < steps.Length)
+        {
+            nextStep++;
+            try
+            {
+                steps[step]();
+                splash.moveProgress((1 + (float)nextStep / steps.Length) / 2);
+            }
+            catch (Exception exception)
+            {
+                // going on without one of the steps would show an empty window, and could save an empty game over the real one
+                Log.exception(exception);
+                splash.showFailure("Crazy Eights can't start: " + exception.Message);
+                Application.fixedTick.remove(fixedTick);
+                nextStep = -1;
+            }
+        }
+        if (nextStep > 2)
+        {
+            client!.fixedTick();
+        }
+    }
+
+    private void startServer()
+    {
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        ServiceProvider services = ClientComposition.build(
+            ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new Timer());
+        settingsStorage = services.GetRequiredService<SettingsStorage>();
+        client = services.GetRequiredService<Client>();
+        component.server().start();
+        server = component.server();
+    }
+
+    private void startClient() => client!.start();
+
+    /// <summary>One table of each game, unless it was saved.</summary>
+    private void createTables()
+    {
+        foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
+        {
+            string name = gameType.ToUpperInvariant();
+            int stored = settingsStorage.numPlayers(gameType);
+            if (!server!.serverGames.hasGameOfType(gameType, name))
+            {
+                server.serverGames.createFixedGame(gameType, name, stored < 0 ? usualSeats[gameType] : stored, "",
+                    new ServerGameLifecycleParams(autoStart: false, infinite: true, singlePlayer: true));
+            }
+        }
+    }
+
+    private void waitForSplash()
+    {
+        if (!splash.isExpired)
+        {
+            nextStep--;
+            return;
+        }
+        splash.remove();
+        client!.open();
+    }
+
+    private void pause(bool minimised)
+    {
+        if (paused == minimised || !isStarted)
+        {
+            return;
+        }
+        paused = minimised;
+        if (minimised)
+        {
+            server!.stop();
+            client!.pause();
+        }
+        else
+        {
+            server!.resume();
+            client!.resume();
+        }
+    }
+
+    /// <summary>Only a server that has read its tables may save them.</summary>
+    private void quit()
+    {
+        server?.stop();
+        client?.pause();
+    }
+}

@@ -1,0 +1,112 @@
+using core;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace client;
+
+/// <summary>Everything the client is made of; each exists once and is made when it is first needed.</summary>
+public static class ClientComposition
+{
+    public static ServiceProvider build(
+        Config config, KeyValueStore store, TextResources texts, LocalConnectionListener localServer, Timer timer)
+    {
+        var services = new ServiceCollection();
+        services.AddSingleton(config).AddSingleton(store).AddSingleton(texts).AddSingleton(localServer).AddSingleton(timer);
+        addRuntime(services);
+        addServices(services);
+        addTable(services);
+        addMenus(services);
+        addCrazyEights(services);
+        return services.BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
+    }
+
+    private static void addRuntime(IServiceCollection services) => services
+        .AddSingleton<SerializersPool>()
+        .AddSingleton<Serializer>()
+        .AddSingleton<ConnectionPool>()
+        .AddSingleton<ConnectionWriters>()
+        .AddSingleton(client => new ConnectionReaders(
+            client.GetRequiredService<Config>(), client.GetRequiredService<ConnectionPool>(), client.GetRequiredService<InQueue>(),
+            client.GetRequiredService<Serializer>(), client.GetRequiredService<Timer>()))
+        .AddSingleton<ConnectionChecker>()
+        .AddSingleton<ActiveServerConnections>()
+        .AddSingleton<InQueue>()
+        .AddSingleton<ClientSender>()
+        .AddSingleton<MessageSender>(client => client.GetRequiredService<ClientSender>())
+        .AddSingleton<ReconnectTokenServerMsgProcessor>()
+        .AddSingleton<ServerGameInfos>()
+        .AddSingleton<ClientGames>()
+        .AddSingleton<LocalServerConnectProcedure>()
+        .AddSingleton<SinglePlayerConnectProcedure>()
+        .AddSingleton<GameMovesProcedure>()
+        .AddSingleton<ProcedureManager>()
+        .AddSingleton<LocalMessagesController>()
+        .AddSingleton<Dispatcher>()
+        .AddSingleton<ClientWorker>()
+        .AddSingleton(_ => new BackgroundThreadExecutor())
+        .AddSingleton<PriorityBackgroundThreadExecutor>()
+        .AddSingleton<ClientLoopers>()
+        .AddSingleton<MainThreadExecutor>()
+        .AddSingleton<UpdateScript>()
+        .AddSingleton<OrientationManager>()
+        .AddSingleton<SpinnerManager>()
+        .AddSingleton<UiMessages>()
+        .AddSingleton<ActiveGame>()
+        .AddSingleton<TermsOfServiceManager>()
+        .AddSingleton<StartupFlow>()
+        .AddSingleton<Client>();
+
+    private static void addServices(IServiceCollection services) => services
+        .AddSingleton<LanguageKeeper>()
+        .AddSingleton<GlobalLocalization>()
+        .AddSingleton<UserInfoStorage>()
+        .AddSingleton<SettingsStorage>()
+        .AddSingleton<CoreSettingsStorage>()
+        .AddSingleton<RatingStorage>()
+        .AddSingleton<CardSettingsStorage>()
+        .AddSingleton<PlayerProfile>()
+        .AddSingleton<Statistics>()
+        .AddSingleton<UserInfoService>()
+        .AddSingleton<AvatarService>()
+        .AddSingleton<FrameService>()
+        .AddSingleton<AnimalsService>()
+        .AddSingleton<CoinManager>()
+        .AddSingleton<TimedItems>()
+        .AddSingleton<BoosterPayment>()
+        .AddSingleton<ShieldService>();
+
+    private static void addTable(IServiceCollection services) => services
+        .AddSingleton<AnimalsRepo>()
+        .AddSingleton<AudioManager>()
+        .AddSingleton<BackgroundManager>()
+        .AddSingleton<MainCamera>()
+        .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<CameraInputController>()
+        .AddSingleton<GuiExtraCardsBox>()
+        .AddSingleton<ClickedObject>()
+        .AddSingleton<DragCardListener>()
+        .AddSingleton<TableServices>();
+
+    private static void addMenus(IServiceCollection services)
+    {
+        services.AddSingleton<MenuManager>();
+        addMenu<InGameMenu>(services);
+    }
+
+    private static void addMenu<M>(IServiceCollection services) where M : Menu =>
+        services.AddSingleton<M>().AddSingleton<Menu>(client => client.GetRequiredService<M>());
+
+    private static void addCrazyEights(IServiceCollection services)
+    {
+        services.AddSingleton<CrazyEightsGraphics>()
+            .AddSingleton<CrazyEightsSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
+            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
+        foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
+        {
+            services.AddSingleton<GameControllerCreator>(client => new CrazyEightsGameControllerCreator(gameType,
+                client.GetRequiredService<CrazyEightsGraphics>(), client.GetRequiredService<TableServices>(),
+                client.GetRequiredService<MainThreadExecutor>()));
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>Covers the window with a picture and a progress bar until the client is ready.</summary>
+public class SplashScreen
+{
+    private const int SHORTEST_MS = 4000;
+    private const float FIRST_PROGRESS = 0.5f;
+    private const float STEP_SECONDS = 0.4f;
+    private const float LEAVE_SECONDS = 0.5f;
+
+    private readonly SceneObject splash = EngineUtil.findInMenu("splash");
+    private readonly core.Timer timer;
+    private readonly long shownAt;
+    private float progress = FIRST_PROGRESS;
+
+    public SplashScreen(core.Timer timer)
+    {
+        (this.timer, shownAt) = (timer, timer.millis());
+        splash.setActive(true);
+        // the picture covers the window in every format
+        EngineUtil.findObject(splash, "picture").localScale =
+            new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
+        showProgress(progress);
+    }
+
+    public bool isExpired => timer.millis() - shownAt > SHORTEST_MS;
+
+    public void moveProgress(float to)
+    {
+        Tweens.cancel(splash);
+        Tweens.value(progress, to, STEP_SECONDS, showProgress, splash);
+    }
+
+    /// <summary>The game can't go on: says so instead of the progress.</summary>
+    public void showFailure(string text)
+    {
+        EngineUtil.findObject(splash, "xp_bar").setActive(false);
+        EngineUtil.findObject(splash, "message").get<Label>()!.text = text;
+    }
+
+    public void remove()
+    {
+        Tweens.cancel(splash);
+        Tweens.moveLocal(splash, new Vector3(0, -Canvas.size.Y * 1.1f, 0), LEAVE_SECONDS).ease(Ease.inCubic)
+            .onComplete(() => splash.setActive(false));
+    }
+
+    private void showProgress(float value)
+    {
+        progress = value;
+        EngineUtil.findObject(splash, "progress").get<Image>()!.fillAmount = value;
+    }
+}

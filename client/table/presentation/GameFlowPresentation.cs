@@ -1,0 +1,166 @@
+using core;
+
+namespace client;
+
+/// <summary>Shows the course of the games at a table, whatever is played: start, deal, end, changed rules.</summary>
+public class GameFlowPresentation
+{
+    private const int COUNT_DOWN = 3;
+    private const float AFTER_DEAL_SECONDS = 0.5f;
+    private const float SEATS_SECONDS = 0.7f;
+    private const float WINNER_SECONDS = 5;
+    private const float LOSER_SECONDS = 4;
+
+    private readonly TableView view;
+    private readonly TableServices services;
+    private readonly ClientModel clientModel;
+
+    public GameFlowPresentation(TableView view, GuiController controller)
+    {
+        (this.view, services, clientModel) = (view, view.services, view.clientModel);
+        controller.add<StartGameMove>(StartGameMove.TYPE, startGame);
+        controller.add<DealCardsMove>(DealCardsMove.TYPE, dealCards);
+        controller.add<StopGameMove>(StopGameMove.TYPE, stopGame);
+        controller.add<FinishGameMove>(FinishGameMove.TYPE, finishGame);
+        controller.add<ResetScoreMove>(ResetScoreMove.TYPE, (_, _) => pointsChanged());
+        controller.add<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
+        controller.add<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
+    }
+
+    private GuiModel guiModel => view.guiModel;
+    private bool isWatched => clientModel.active && view.ownSeat >= 0;
+
+    private void startGame(StartGameMove move, float lag)
+    {
+        services.spinnerManager.stop(move.uuid);
+        guiModel.displayPodium(false);
+        clientModel.speculatedMoves.clear();
+        if (clientModel.active)
+        {
+            float step = TableView.speedUp(lag);
+            guiModel.startGameTimer.display(COUNT_DOWN - 1);
+            for (int passed = 1; passed < COUNT_DOWN; passed++)
+            {
+                int left = COUNT_DOWN - 1 - passed;
+                view.scheduler.scheduleAction(() => guiModel.startGameTimer.display(left), step * passed);
+            }
+            view.scheduler.scheduleAction(guiModel.startGameTimer.hide, step * COUNT_DOWN);
+        }
+        if (isWatched)
+        {
+            services.menuManager.activate("in_game");
+        }
+        view.fillDealBox(move);
+    }
+
+    private void dealCards(DealCardsMove move, float lag)
+    {
+        float duration = TableView.speedUp(lag);
+        float delay = 0;
+        for (int seat = 0; seat < view.status.numPlayers; seat++)
+        {
+            List<string> hand = [.. clientModel.playerCards(seat).cards];
+            view.cards.dealCards(hand, seat, duration, delay, "deal_card");
+            delay += CardAnimations.SECONDS_BETWEEN_CARDS * hand.Count;
+        }
+        if (move.status != null)
+        {
+            view.processStatus(delay + duration + AFTER_DEAL_SECONDS, lag);
+        }
+    }
+
+    private void stopGame(StopGameMove move, float lag)
+    {
+        services.inGameMenu.changeOnTurn(false);
+        view.fillDealBox(move);
+    }
+
+    private void finishGame(FinishGameMove move, float lag)
+    {
+        CardModelResult result = view.status.result;
+        services.inGameMenu.changeOnTurn(false);
+        if (move.finishSession)
+        {
+            guiModel.displayPodium(true);
+        }
+        int winner = result.findLastGameTeamWinner();
+        for (int seat = 0; seat < view.status.numPlayers; seat++)
+        {
+            bool won = result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
+            guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
+        }
+        if (view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat))
+        {
+            services.statistics.wonGame(clientModel.gameType);
+            services.inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+        }
+        if (isWatched)
+        {
+            saveRating();
+            services.menuManager.activate("score_menu", move.finishSession ? rank(result) : 0);
+        }
+        view.fillDealBox(move);
+    }
+
+    /// <summary>1 for the first.</summary>
+    private int rank(CardModelResult result)
+    {
+        int own = result.findTeam(view.ownSeat);
+        return Enumerable.Range(0, result.numTeams()).FirstOrDefault(position => result.teamOnPosition(position) == own) + 1;
+    }
+
+    private void saveRating()
+    {
+        int rating = clientModel.ownUser()!.rating;
+        if (clientModel.isOffline)
+        {
+            services.ratingStorage.offlineRating = rating;
+        }
+        else
+        {
+            services.ratingStorage.onlineRating = rating;
+        }
+    }
+
+    private void pointsChanged()
+    {
+        view.processPoints();
+        services.menuManager.update();
+    }
+
+    private void changeNumPlayers(ChangeNumPlayersMove move, float lag)
+    {
+        services.spinnerManager.stop(move.uuid);
+        guiModel.displayPodium(false);
+        guiModel.transformCardBoxesAndPlayers();
+        if (isWatched)
+        {
+            view.lookAtTable();
+        }
+        view.reorganizePlaces(SEATS_SECONDS);
+        view.fillDealBox(move);
+        services.menuManager.update();
+    }
+
+    private void modifyGame(ModifyGameMove move, float lag)
+    {
+        if (move.pointsToWinChanged)
+        {
+            pointsChanged();
+            tell("message.points_to_win_changed", move.pointsToWin);
+        }
+        if (clientModel.active && move.settings is { } settings)
+        {
+            foreach (string key in view.changedRules(move, settings))
+            {
+                tell(key);
+            }
+            if (move.spyingChanged)
+            {
+                tell(settings.spyingEnabled ? "settings.spying_enabled" : "settings.spying_disabled");
+            }
+        }
+    }
+
+    private void tell(string key, params object?[] values) => services.inQueue.post(new UiMessage(Loc.t(key, values)));
+}

@@ -1,0 +1,191 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Shows who comes and goes, and keeps the table fitting the window, the room and the player's wishes.</summary>
+public class SeatingPresentation
+{
+    private const float HAND_TO_CAMERA_SECONDS = 0.5f;
+    private const float TURN_SECONDS = 0.7f;
+    private const float ON_TURN_DELAY = 0.5f;
+    private const float FIT_SECONDS = 0.2f;
+
+    private readonly TableView view;
+    private readonly TableServices services;
+    private readonly ClientModel clientModel;
+
+    public SeatingPresentation(TableView view, GuiController controller)
+    {
+        (this.view, services, clientModel) = (view, view.services, view.clientModel);
+        controller.add<JoinMove>(JoinMove.TYPE, join);
+        controller.add<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
+        controller.add<StandUpMove>(StandUpMove.TYPE, standUp);
+        controller.add<LeaveMove>(LeaveMove.TYPE, leave);
+        controller.add<EnterGameLocalMessage>(EnterGameLocalMessage.TYPE, enter);
+        controller.add<ExitGameLocalMessage>(ExitGameLocalMessage.TYPE, exit);
+        controller.add<FocusGameLocalMessage>(FocusGameLocalMessage.TYPE, focus);
+        controller.add<ChangeBackgroundLocalMessage>(ChangeBackgroundLocalMessage.TYPE, (_, _) => furnish());
+        controller.add<OrientationChangeMessage>(OrientationChangeMessage.TYPE, orientationChange);
+        controller.add<AnimalsEnabledLocalMessage>(AnimalsEnabledLocalMessage.TYPE, animalsEnabled);
+        controller.add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, (_, _) => view.processUsers());
+        controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
+    }
+
+    private ClientGameId id => new(clientModel.serverId, clientModel.gameId);
+    private GuiModel guiModel => view.guiModel;
+
+    private void join(JoinMove move, float lag)
+    {
+        if (!move.asResponse)
+        {
+            view.processUsers();
+            return;
+        }
+        services.spinnerManager.stop(move.uuid);
+        view.build();
+        (guiModel.isPortrait, guiModel.orientationRatio) = (Canvas.isPortrait, (float)Screen.width / Screen.height);
+        furnish();
+        guiModel.transformCardBoxesAndPlayers();
+        view.cards.initialPositions();
+        view.reorganizePlaces(0);
+        view.processStatus(0, 0);
+        view.processUsers();
+        // shown when the player comes to it
+        guiModel.table.setActive(clientModel.active);
+        if (clientModel.serverId > 0)
+        {
+            services.inQueue.post(new EnterGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
+        }
+    }
+
+    private void seatOnPlace(SeatOnPlaceMove move, float lag)
+    {
+        if (move.asResponse)
+        {
+            services.spinnerManager.stop(move.uuid);
+            showKnownCards();
+            view.scheduler.scheduleAction(() => guiModel.transformCardsInHand(move.place), HAND_TO_CAMERA_SECONDS);
+            view.processCardsInHand(move.place, view.status.playerOnTurn == move.place, HAND_TO_CAMERA_SECONDS, 0);
+            view.reorganizePlaces(TURN_SECONDS);
+            view.tellOnTurn(view.status.playerOnTurn);
+            view.lookAtTable();
+            services.menuManager.activate("in_game");
+        }
+        view.processUsers();
+        view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
+    }
+
+    private void standUp(StandUpMove move, float lag)
+    {
+        if (move.asResponse)
+        {
+            view.checkForRollbackSpeculatedMove(move);
+            for (int seat = 0; seat < GuiModel.SEATS; seat++)
+            {
+                guiModel.playerCards(seat).cards.ForEach(card => card.hash = Card.BLANK);
+            }
+            putHandOnTable(move.place);
+            view.reorganizePlaces(FIT_SECONDS);
+            clientModel.active &= !clientModel.isOffline;
+        }
+        view.processUsers();
+    }
+
+    private void leave(LeaveMove move, float lag)
+    {
+        if (!move.asResponse)
+        {
+            view.processUsers();
+            services.inGameMenu.update();
+            return;
+        }
+        services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
+        services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
+        putHandOnTable(view.ownSeat);
+        services.backgroundManager.removeGame(id);
+        guiModel.destroy();
+        services.inQueue.post(new RemoveGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
+    }
+
+    private void enter(EnterGameLocalMessage message, float lag)
+    {
+        clientModel.active = view.isTable(message.serverId, message.gameId);
+        guiModel.table.setActive(clientModel.active);
+        if (clientModel.active)
+        {
+            (services.activeGame.clientModel, services.activeGame.guiModel) = (clientModel, guiModel);
+            view.processUsers();
+            view.processStatus(0, 0);
+            services.cameraInput.positioningEnabled = true;
+        }
+    }
+
+    private void exit(ExitGameLocalMessage message, float lag)
+    {
+        if (view.isTable(message.serverId, message.gameId))
+        {
+            services.cameraInput.positioningEnabled = false;
+            guiModel.table.setActive(false);
+        }
+    }
+
+    private void focus(FocusGameLocalMessage message, float lag)
+    {
+        bool named = view.isTable(message.serverId, message.gameId);
+        guiModel.mute(!named);
+        if (named)
+        {
+            services.backgroundManager.lightUp();
+        }
+    }
+
+    /// <summary>Puts the table into its place in the chosen room.</summary>
+    private void furnish()
+    {
+        guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
+        services.backgroundManager.changeTableBackground(guiModel.background);
+    }
+
+    private void orientationChange(OrientationChangeMessage message, float lag)
+    {
+        (guiModel.isPortrait, guiModel.orientationRatio) = (message.isPortrait, message.ratio);
+        if (!clientModel.active)
+        {
+            return;
+        }
+        if (view.ownSeat >= 0)
+        {
+            guiModel.transformCardsInHand(view.ownSeat);
+            view.cards.rescheduleHand(guiModel.playerCards(view.ownSeat), view.ownSeat, FIT_SECONDS, 0);
+            view.lookAtTable();
+        }
+        view.reorganizePlaces(FIT_SECONDS);
+    }
+
+    private void animalsEnabled(AnimalsEnabledLocalMessage message, float lag) =>
+        guiModel.playerInfos.ForEach(plate => plate.animal?.root.setActive(message.enabled));
+
+    private void showKnownCards()
+    {
+        for (int seat = 0; seat < view.status.numPlayers; seat++)
+        {
+            List<GuiCard> shown = guiModel.playerCards(seat).cards;
+            List<string> known = clientModel.playerCards(seat).cards;
+            for (int i = 0; i < Math.Min(shown.Count, known.Count); i++)
+            {
+                shown[i].hash = known[i];
+            }
+        }
+    }
+
+    private void putHandOnTable(int seat)
+    {
+        if (seat >= 0)
+        {
+            SceneObject hand = guiModel.playerCards(seat).root;
+            Tweens.cancel(hand);
+            hand.setParent(guiModel.table, keepWorldPose: false);
+        }
+    }
+}

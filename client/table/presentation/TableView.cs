@@ -1,0 +1,207 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// One table in the scene, and what the presentation of most messages has in common. Delays and durations are seconds
+/// from now; a backlog makes things faster. Main thread only.
+/// </summary>
+public abstract class TableView(
+    ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler)
+{
+    public const float TAKE_BACK_SECONDS = 0.2f;
+    private const float FASTEST = 0.3f;
+    private const float FAN_SECONDS = 0.2f;
+    private const float SHORTEST_FAN_SECONDS = 0.1f;
+    private const float FAN_DELAY = 0.1f;
+    private const float MARKER_SECONDS = 0.25f;
+    private const int VIEW_BESIDE_SEAT = 90;
+
+    public ClientModel clientModel { get; } = clientModel;
+    public TableServices services { get; } = services;
+    public AnimationScheduler scheduler { get; } = scheduler;
+    public CardAnimations cards { get; private set; } = null!;
+    public SeatAnimations seats { get; private set; } = null!;
+
+    /// <summary>Exists from the join to the leave.</summary>
+    public GuiModel guiModel => controller.guiModel ?? throw new InvalidOperationException("the player has not joined this table");
+
+    public int ownSeat => clientModel.ownSeatOnPlace();
+    public CardStatus status => clientModel.status!;
+
+    protected abstract GuiModel createGuiModel();
+
+    /// <summary>The cards that the seat on turn may play now.</summary>
+    protected abstract List<string> validMoves();
+
+    /// <summary>Keys of what the players are told about other rules than before.</summary>
+    public virtual IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings) => [];
+
+    /// <summary>A card that was shown too early went back into the own hand.</summary>
+    protected virtual void tookBack()
+    {
+    }
+
+    public void build()
+    {
+        controller.guiModel = createGuiModel();
+        cards = new CardAnimations(guiModel, scheduler);
+        seats = new SeatAnimations(guiModel, scheduler);
+    }
+
+    public static float speedUp(float lag) => lag < 1 ? 1 : Math.Max(FASTEST, 1 / lag);
+
+    public bool isTable(int serverId, int gameId) => (serverId, gameId) == (clientModel.serverId, clientModel.gameId);
+
+    /// <summary>Shows whose turn it is, what may be played and the points. Gives the time at which it is shown.</summary>
+    public float processStatus(float delay, float lag)
+    {
+        if (status.isGameActiveAndPlaying() && status.playerOnTurn >= 0)
+        {
+            for (int seat = 0; seat < status.numPlayers; seat++)
+            {
+                processCardsInHand(seat, seat == status.playerOnTurn && seat == ownSeat, delay, lag);
+            }
+            delay += fanSeconds(lag) + FAN_DELAY;
+        }
+        processPlayerOnTurn();
+        processPoints();
+        return delay;
+    }
+
+    /// <summary>Greys what can't be played, lets the rest be picked up, and lays the fan anew.</summary>
+    public void processCardsInHand(int seat, bool onTurn, float delay, float lag)
+    {
+        GuiCardBox hand = guiModel.playerCards(seat);
+        List<string> valid = onTurn && !clientModel.speculatedMoves.hasMove() ? validMoves() : [];
+        scheduler.scheduleAction(() =>
+        {
+            foreach (GuiCard card in hand.cards)
+            {
+                card.droppable = valid.Contains(card.hash);
+                card.disabled = onTurn && !card.droppable;
+                card.outlined = false;
+            }
+        }, delay);
+        cards.rescheduleHand(hand, seat, fanSeconds(lag), delay + FAN_DELAY);
+    }
+
+    public void updatePlayerOnTurnIndicator()
+    {
+        bool shown = status.waitingForMove() && status.playerOnTurn >= 0;
+        guiModel.onTurnIndicator.setActive(shown);
+        if (shown)
+        {
+            seats.movePlayerOnTurnIndicator(status.playerOnTurn, MARKER_SECONDS);
+        }
+    }
+
+    public void processUsers()
+    {
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            PlayerInfo? player = clientModel.playerInfo(seat);
+            guiModel.playerInfos[seat].adjust(player);
+            guiModel.playerInfos[seat].changeAnimal(player?.animal ?? "");
+            guiModel.playerCards(seat).adjustColider(player, seat, seat == ownSeat);
+            if (clientModel.active)
+            {
+                services.inGameMenu.updateResultAvatar(
+                    seat, clientModel.userSeatOnPlace(seat), clientModel.computerPlayers.ElementAtOrDefault(seat));
+            }
+        }
+    }
+
+    public void processPoints()
+    {
+        CardModelResult result = status.result;
+        for (int seat = 0; seat < result.numPlayers; seat++)
+        {
+            int points = result.teamTotalPoints(result.findTeam(seat));
+            guiModel.playerInfos[seat].setPoints(FormattableString.Invariant($"{points}"));
+            if (clientModel.active)
+            {
+                services.inGameMenu.updateResultPoints(seat, points);
+            }
+        }
+    }
+
+    /// <summary>Tells the menus whose turn it is, once the table has shown it.</summary>
+    public void updatePlayerOnTurnMenu(Move move, float delay)
+    {
+        if (move.status is { } news)
+        {
+            scheduler.scheduleAction(() => tellOnTurn(news.playerOnTurn), delay);
+        }
+    }
+
+    public void tellOnTurn(int seat) =>
+        services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
+
+    /// <summary>Another move comes before the own one that is already shown: that goes back first. Gives the time it takes.</summary>
+    public float checkForRollbackSpeculatedMove(Move move)
+    {
+        if (!clientModel.speculatedMoves.hasMove() || clientModel.speculatedMoves.check(move.uuid))
+        {
+            return 0;
+        }
+        rollbackSpeculatedMove();
+        return TAKE_BACK_SECONDS;
+    }
+
+    public void rollbackSpeculatedMove()
+    {
+        if (clientModel.speculatedMoves.get() is not { } pending)
+        {
+            return;
+        }
+        if (guiModel.bottomCards().findCardByHash(pending.card) is { } card)
+        {
+            cards.takeBack(card, pending.place);
+        }
+        clientModel.speculatedMoves.clear();
+        tookBack();
+        GuiCardBox hand = guiModel.playerCards(pending.place);
+        if (hand.cards.Count == clientModel.playerCards(pending.place).size())
+        {
+            hand.syncOrder(clientModel.playerCards(pending.place));
+        }
+        processCardsInHand(pending.place, pending.place == status.playerOnTurn, 0, 0);
+    }
+
+    /// <summary>Leads the camera to the own seat.</summary>
+    public void lookAtTable() => services.cameraAnimations.setTarget(
+        guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.getPlayerAngle(ownSeat) + VIEW_BESIDE_SEAT,
+        status.numPlayers, guiModel.table.position);
+
+    public void reorganizePlaces(float duration)
+    {
+        seats.reorganizePlaces(duration);
+        guiModel.reorganizeTable();
+    }
+
+    /// <summary>Gathers all cards, then shows the table as it is between two games.</summary>
+    public void fillDealBox(Move move)
+    {
+        cards.putAllCardsToDealBox();
+        processStatus(0, 0);
+        updatePlayerOnTurnMenu(move, 0);
+        processUsers();
+    }
+
+    private static float fanSeconds(float lag) => Math.Max(SHORTEST_FAN_SECONDS, FAN_SECONDS * speedUp(lag));
+
+    private void processPlayerOnTurn()
+    {
+        bool playing = status.isGameActiveAndPlaying();
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            GuiPlayerInfo plate = guiModel.playerInfos[seat];
+            bool onTurn = seat == status.playerOnTurn && status.waitingForMove();
+            plate.animal?.setAwake(playing && onTurn);
+            plate.displayTimer(onTurn && clientModel.isTimeoutActive(), clientModel.moveTimeout());
+            plate.setTimerValue(0);
+        }
+        updatePlayerOnTurnIndicator();
+    }
+}

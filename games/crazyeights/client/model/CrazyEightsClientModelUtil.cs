@@ -1,0 +1,20 @@
+using core;
+using crazyeights;
+
+namespace client;
+
+/// <summary>A hand reads: hidden cards, red, blue, yellow, green by number, then the cards without a colour.</summary>
+public class CrazyEightsClientModelUtil : ClientModelUtil
+{
+    private const string COLORS = "RBYG";
+
+    public override bool isExtraCard(string card) => CrazyEightsCard.isCardSuperWild(card);
+
+    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
+
+    private static (int color, int number) rank(string card)
+    {
+        int number = CrazyEightsCard.numberOf(card);
+        return (number >= CrazyEightsCard.WILD_FOUR_NUMBER ? COLORS.Length : COLORS.IndexOf(card[1]), number);
+    }
+}

@@ -1,0 +1,22 @@
+using core;
+
+namespace client;
+
+/// <summary>The pictures of the cards, in the set that the player chose.</summary>
+public class CrazyEightsGraphics(KeyValueStore store) : GameGraphics
+{
+    /// <summary>In the order in which they are offered.</summary>
+    public static readonly string[] CARD_SETS = ["set0", "set1"];
+
+    private readonly CachedStorageItem<string> cardsSet = new(store, "crazy_eights_cards_set", CARD_SETS[0]);
+
+    public string currentCardSet() => cardsSet.value;
+    public void setCardSet(string value) => cardsSet.value = value;
+
+    /// <summary>Without the deck's digit: both decks look alike.</summary>
+    public string cardTexture(string text) => text == Card.BLANK ? cardBackTexture() : path(text[1..].ToLowerInvariant());
+
+    public string cardBackTexture() => path("back");
+
+    private string path(string picture) => $"game_specific/crazy_eights/cards/{cardsSet.value}/{picture}";
+}

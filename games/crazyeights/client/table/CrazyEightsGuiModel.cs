@@ -1,0 +1,125 @@
+using System.Numerics;
+using core;
+using crazyeights;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// The table of both games: the pile on a surface in the colour that holds, two arrows that circle it in the direction of
+/// play, and what a stack of draw cards has grown to.
+/// </summary>
+public class CrazyEightsGuiModel : GuiModel
+{
+    private const string FOLDER = "game_specific/crazy_eights/";
+    private const float PILE_HEIGHT = 1.2f;
+    private const float PILE_LEAN = 10;
+    private const float LEAN_SECONDS = 0.2f;
+    private const float STOCK_DISTANCE = 18;
+    private const float ARROWS_HEIGHT = 1.5f;
+    private const float STACKED_CARDS_HEIGHT = 8;
+    private const float STACKED_CARDS_TURN_SECONDS = 3;
+
+    /// <summary>Degrees a second.</summary>
+    private const float ARROWS_SPEED = 40;
+
+    private readonly SceneObject surface = Resources.blueprint(FOLDER + "color_surface/crazyeights_surface");
+    private readonly SceneObject[] arrows = new SceneObject[2];
+    private readonly SceneObject stackedCards = Resources.blueprint("table/default_text");
+    private string shownColor = "";
+    private float arrowsAngle;
+
+    public CrazyEightsGuiModel(ClientModel clientModel, GameGraphics graphics, TableServices services)
+        : base(clientModel, graphics, services)
+    {
+        addBox(new GuiCardBox(CardBox.DEAL_CARDS));
+        addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
+        for (int seat = 0; seat < SEATS; seat++)
+        {
+            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"),
+                Resources.blueprint("cards/card_box_points"), Resources.blueprint("cards/card_box_colider")));
+        }
+        Pose.ORIGIN.move(0, PILE_HEIGHT, 0).applyTo(bottomCards().root);
+        // upside down, so that the faces lie below
+        Pose.ORIGIN.turn(Vector3.UnitY, -45).move(STOCK_DISTANCE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180)
+            .applyTo(dealCards().root);
+        surface.setParent(bottomCards().root, keepWorldPose: false);
+        (surface.localPosition, surface.localScale) = (new Vector3(0, -0.5f - 3 * HandFan.CARD_THICKNESS, 0), new Vector3(20, 10, 20));
+        for (int i = 0; i < arrows.Length; i++)
+        {
+            arrows[i] = Resources.blueprint(FOLDER + "direction_arrow/crazyeights_direction");
+            arrows[i].setParent(table, keepWorldPose: false);
+        }
+        stackedCards.setParent(table, keepWorldPose: false);
+        stackedCards.localPosition = new Vector3(0, STACKED_CARDS_HEIGHT, 0);
+        statusChanged();
+    }
+
+    public override float defaultCameraAngle => 32;
+
+    private CrazyEightsStatus status => (CrazyEightsStatus)clientModel.status!;
+
+    public override bool isExtraCard(string card) => CrazyEightsCard.isCardSuperWild(card);
+
+    public override float getPlayerAngle(int place) => status.numPlayers > 0 ? place * (360 / status.numPlayers) : 0;
+
+    public override void transformCardBoxesAndPlayers()
+    {
+        for (int seat = 0; seat < SEATS; seat++)
+        {
+            bool inPlay = seat < status.numPlayers;
+            playerInfos[seat].root.setActive(inPlay);
+            playerCards(seat).root.setActive(inPlay);
+            if (inPlay && isOwnSeat(seat))
+            {
+                transformCardsInHand(seat);
+            }
+        }
+    }
+
+    public override void reorganizeTable()
+    {
+        int own = clientModel.ownSeatOnPlace();
+        Vector3 lean = own < 0 ? Vector3.Zero : new Vector3(PILE_LEAN, getPlayerAngle(own) + 90, 0);
+        Tweens.rotateLocal(bottomCards().root, Euler.toRotation(lean), LEAN_SECONDS);
+    }
+
+    public override void statusChanged()
+    {
+        showColor(status.currentColor ?? "G");
+        bool isStacked = status.stackedCards > 0;
+        stackedCards.setActive(isStacked);
+        stackedCards.getBelow<SceneText>()!.text = FormattableString.Invariant($"+{status.stackedCards}");
+    }
+
+    public override void update()
+    {
+        bool playing = status.isGameActiveAndPlaying();
+        arrowsAngle = (arrowsAngle + status.direction * ARROWS_SPEED * Application.frameSeconds) % 360;
+        for (int i = 0; i < arrows.Length; i++)
+        {
+            arrows[i].setActive(playing);
+            Pose.ORIGIN.move(0, ARROWS_HEIGHT, 0).turn(Vector3.UnitY, arrowsAngle + 180 * i)
+                .turn(Vector3.UnitX, status.direction < 0 ? 0 : 180).applyTo(arrows[i]);
+        }
+        if (stackedCards.activeSelf)
+        {
+            stackedCards.localRotation *= Euler.about(Vector3.UnitY, -360 * Application.frameSeconds / STACKED_CARDS_TURN_SECONDS);
+        }
+    }
+
+    private void showColor(string color)
+    {
+        if (shownColor == color)
+        {
+            return;
+        }
+        shownColor = color;
+        EngineUtil.findObject(surface, "surface").get<MeshRenderer>()!.material.mainTexture =
+            Resources.texture($"{FOLDER}color_surface/color_surface_{color}");
+        foreach (SceneObject arrow in arrows)
+        {
+            arrow.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture($"{FOLDER}direction_arrow/direction_arrow_{color}");
+        }
+    }
+}

@@ -1,0 +1,209 @@
+using core;
+using crazyeights;
+
+namespace client;
+
+/// <summary>Shows the moves of both games.</summary>
+public class CrazyEightsTableView : TableView
+{
+    private const float DROP_SECONDS = 0.8f;
+    private const float DRAW_SECONDS = 0.7f;
+    private const float SHORTEST_SECONDS = 0.2f;
+    private const float REFILL_SECONDS = 0.3f;
+    private const float AFTER_REFILL_SECONDS = 0.5f;
+    private const float AFTER_MOVE_SECONDS = 0.1f;
+    private const float ON_TURN_EARLIER = 0.3f;
+    private const float SUCCESS_SECONDS = 2;
+    private const float FAILURE_SECONDS = 1.8f;
+    private const int DRAW_FIVE = 5;
+
+    private static readonly Dictionary<int, string> sounds = new()
+    {
+        [CrazyEightsCard.DRAW_TWO_NUMBER] = "draw2", [CrazyEightsCard.REVERSE_NUMBER] = "reverse",
+        [CrazyEightsCard.SKIP_NUMBER] = "skip", [CrazyEightsCard.WILD_FOUR_NUMBER] = "wild4",
+        [CrazyEightsCard.WILD_COLOR_NUMBER] = "wild4", [CrazyEightsCard.SUPER_WILD_COLOR_NUMBER] = "wild4",
+        [CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER] = "wild4",
+    };
+
+    private readonly GameGraphics graphics;
+
+    public CrazyEightsTableView(
+        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphics graphics)
+        : base(clientModel, services, controller, scheduler)
+    {
+        this.graphics = graphics;
+        controller.add<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
+        controller.add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
+        controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, checkForRollbackSpeculatedMove(move), 0));
+        controller.add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
+        controller.add<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, result);
+        controller.add<ResultMessage>(CrazyEightsResultMessage.TYPE, result);
+    }
+
+    private CrazyEightsStatus crazyEightsStatus => (CrazyEightsStatus)clientModel.status!;
+    private CrazyEightsInGameHandler? buttons => services.inGameMenu.activePart as CrazyEightsInGameHandler;
+
+    protected override GuiModel createGuiModel() => new CrazyEightsGuiModel(clientModel, graphics, services);
+
+    protected override List<string> validMoves()
+    {
+        CrazyEightsStatus status = crazyEightsStatus;
+        List<CrazyEightsCard> hand =
+            [.. clientModel.playerCards(status.playerOnTurn).cards.Select(CrazyEightsCard.parse).OfType<CrazyEightsCard>()];
+        return [.. CrazyEightsGameUtil.validDrops(hand, status.bottomCard, status.currentColor, status.stackedCards > 0,
+            ((CrazyEightsSettings)clientModel.settings).boostersEnabled).Select(card => card.hash)];
+    }
+
+    protected override void tookBack() => buttons?.hideSelectColor();
+
+    public override IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings)
+    {
+        if (move.stackingChanged && settings is CrazyEightsSettings rules)
+        {
+            yield return rules.stackCards ? "message.stacking_enabled" : "message.stacking_disabled";
+        }
+    }
+
+    private void dropCard(CrazyEightsDropCardMove move, float lag)
+    {
+        bool own = move.place == ownSeat;
+        float delay = checkForRollbackSpeculatedMove(move);
+        if (!clientModel.speculatedMoves.check(move.uuid))
+        {
+            delay += throwCard(move, lag, own, delay);
+        }
+        if (move.speculated)
+        {
+            clientModel.speculatedMoves.add(move.uuid, move.place, move.card);
+        }
+        else
+        {
+            confirmed(move, own);
+        }
+        showRest(move, delay + AFTER_MOVE_SECONDS, lag);
+    }
+
+    private float throwCard(CrazyEightsDropCardMove move, float lag, bool own, float delay)
+    {
+        float duration = speedUp(lag) * DROP_SECONDS;
+        GuiCardBox hand = guiModel.playerCards(move.place);
+        bool isBooster = CrazyEightsCard.isCardSuperWild(move.card);
+        string? sound = isBooster ? soundOf(move.card) : hand.cards.Count switch { 2 => "horn", 1 => "last_drop", _ => soundOf(move.card) };
+        GuiCard card = isBooster ? cards.extraCard(move.card) : hand.findOrFirstCard(move.card);
+        card.hash = move.card;
+        card.droppable = false;
+        cards.dropCard(card, move.place, duration, delay, sound);
+        if (own && CrazyEightsCard.changesColor(move.card) && move.speculated)
+        {
+            buttons?.showSelectColor();
+        }
+        return duration;
+    }
+
+    private static string? soundOf(string card) => sounds.GetValueOrDefault(CrazyEightsCard.numberOf(card));
+
+    /// <summary>Boosters are paid only now that the server has agreed.</summary>
+    private void confirmed(CrazyEightsDropCardMove move, bool own)
+    {
+        if (own && CrazyEightsCard.changesColor(move.card))
+        {
+            buttons?.hideSelectColor();
+        }
+        if (own && CrazyEightsCard.isCardSuperWild(move.card))
+        {
+            services.boosterPayment.use(CrazyEightsCard.isSuperWildDrawTwo(move.card)
+                ? services.timedItems.crazyEightsSuperWildTwo()
+                : services.timedItems.crazyEightsSuperWildColor());
+        }
+        clientModel.speculatedMoves.clear();
+        if (CrazyEightsCard.isStackingCard(move.card) || CrazyEightsCard.isSuperWildDrawTwo(move.card)
+            || clientModel.playerCards(move.place).size() == 1)
+        {
+            guiModel.playerInfos[move.place].animal?.show("Success", SUCCESS_SECONDS);
+        }
+        if (CrazyEightsCard.isSkip(move.card) && status.playerOnTurn >= 0)
+        {
+            guiModel.playerInfos[CrazyEightsGameUtil.getPrevPlayerOnTurn(status)].animal?.show("Failure", FAILURE_SECONDS);
+        }
+    }
+
+    private void drawCard(CrazyEightsDrawCardMove move, float lag)
+    {
+        float delay = checkForRollbackSpeculatedMove(move);
+        if (move.place == ownSeat)
+        {
+            processCardsInHand(move.place, onTurn: false, 0, 0);
+            buttons?.hideButtons();
+            if (move.numCards == DRAW_FIVE)
+            {
+                services.boosterPayment.use(services.timedItems.crazyEightsDraw5());
+            }
+        }
+        showRest(move, delay, lag);
+    }
+
+    private void firstCard(CrazyEightsFirstCardMove move, float lag)
+    {
+        float duration = speedUp(lag);
+        cards.turnUpFirstCard(move.card, duration, 0);
+        showRest(move, duration, 0);
+    }
+
+    private void result(ResultMessage message, float lag)
+    {
+        if (clientModel.speculatedMoves.check(message.forMessage))
+        {
+            rollbackSpeculatedMove();
+            // the buttons went away with the move
+            tellOnTurn(status.playerOnTurn);
+        }
+        else if (message.code == ResultCode.SPYING_DISABLED)
+        {
+            services.inQueue.post(new UiMessage(Loc.t("settings.spying_disabled")));
+        }
+    }
+
+    /// <summary>What follows the move's own animation: a new stock, what was drawn, and whose turn it is.</summary>
+    private void showRest(CrazyEightsMove move, float delay, float lag)
+    {
+        if (move.addToDealBox.Count > 0)
+        {
+            cards.refillStock(move.addToDealBox.Count, REFILL_SECONDS, delay);
+            delay += AFTER_REFILL_SECONDS;
+        }
+        float duration = Math.Max(speedUp(lag) * DRAW_SECONDS, SHORTEST_SECONDS);
+        for (int i = 0; i < move.draws.Count; i++)
+        {
+            showDraw(move.draws[i], duration, delay);
+            delay += i == move.draws.Count - 1 ? duration : Math.Max(duration / 2, SHORTEST_SECONDS);
+        }
+        if (move.status != null)
+        {
+            updatePlayerOnTurnMenu(move, Math.Max(0, delay - ON_TURN_EARLIER));
+            processStatus(delay, lag);
+        }
+        else if (move.place == ownSeat && ownSeat >= 0)
+        {
+            processCardsInHand(ownSeat, ownSeat == status.playerOnTurn, delay, lag);
+        }
+        services.shieldService.refresh();
+        services.inGameMenu.update();
+    }
+
+    private void showDraw(CrazyEightsDraw draw, float duration, float delay)
+    {
+        if (draw.cards.Count > 0)
+        {
+            cards.dealCards([.. draw.cards], draw.drawer, duration, delay, "draw_card");
+            scheduler.scheduleAction(() => guiModel.playerInfos[draw.drawer].animal?.show("Failure", FAILURE_SECONDS), delay);
+        }
+        if (draw.shield > 0)
+        {
+            if (draw.drawer == ownSeat)
+            {
+                services.shieldService.used(draw.shield);
+            }
+            scheduler.scheduleAction(() => seats.shieldFromCards(draw.shield, draw.drawer, duration), delay);
+        }
+    }
+}
