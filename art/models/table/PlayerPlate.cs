@@ -86,7 +86,7 @@ internal static class PlayerPlate
     public static SceneObject onTurnIndicator()
     {
         var marker = new SceneObject("on_turn");
-        marker.showStill(GLOW, Look.SOFT);
+        marker.show(GLOW, Look.SOFT);
         new SceneObject("pointer", marker) { localPosition = new Vector3(0, 11.5f, 0) }.show(POINTER);
         return marker;
     }
