@@ -10,7 +10,7 @@ public class PlainArt : ResourceSource
 
     private static readonly string[] PARTS =
     [
-        "front", "back", "selected", "outline", "portrait", "player_image", "frame", "points", "box", "num_0", "num_1", "num_2", "num_3",
+        "front", "back", "selected", "outline", "player_image", "frame", "points", "box", "num_0", "num_1", "num_2", "num_3",
         "surface", "animal_mesh", "snapshot_camera", "cylinders", "name1", "name2", "points1", "points2", "image1", "image2", "frame1",
         "frame2",
     ];
