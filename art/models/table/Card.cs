@@ -15,10 +15,12 @@ internal static class Card
     private const float SHADE = 0.01f;
     private const float SHADOW = 0.022f;
 
+    private static readonly Color PAPER_COLOR = Tint.of(0xF6E8CE, 1);
+
     private static readonly Mesh FRONT = new("cards/front", () => Flat.rectangle(HALF, HALF, FACE, Color.WHITE).toMesh());
     private static readonly Mesh BACK = new("cards/back", () => Flat.rectangle(HALF, HALF, -FACE, Color.WHITE, faceDown: true).toMesh());
     private static readonly Mesh SELECTED = new("cards/selected",
-        () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.3f)).toMesh());
+        () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.13f)).toMesh());
 
     private static readonly Mesh OUTLINE = new("cards/outline",
         () => Flat.softRectangle(5.3f, 5.25f, 0.45f, -SHADE, Tint.of(0xFFE14D, 1)).toMesh());
@@ -62,9 +64,8 @@ internal static class Card
             Vector3 outward = Place.around((k / steps + k % steps / (steps - 1f)) * MathF.PI / 2);
             float x = (quarter is 0 or 3 ? 1 : -1) * (halfWidth - rounding.X) + outward.X * rounding.X;
             float z = (quarter < 2 ? 1 : -1) * (halfLength - rounding.Y) + outward.Z * rounding.Y;
-            Color shade = Tint.of(k % 2 == 0 ? 0xFFF4DEu : 0xF0DFC0u, 1);
-            int upper = strip.corner(new Vector3(x, THICKNESS / 2, z), outward, shade);
-            int lower = strip.corner(new Vector3(x, -THICKNESS / 2, z), outward, shade.times(0.8f));
+            int upper = strip.corner(new Vector3(x, THICKNESS / 2, z), outward, PAPER_COLOR);
+            int lower = strip.corner(new Vector3(x, -THICKNESS / 2, z), outward, PAPER_COLOR.times(0.94f));
             if (k > 0)
             {
                 strip.triangle(upper, lower, upper - 2);

@@ -35,13 +35,13 @@ internal static class ColorSurface
     private static readonly Mesh ARROW = new("crazyeights/arrow", () =>
     {
         using SKPath outline = arrow(border: 0);
-        return bothSides(outline, 0.5f, Color.WHITE.withOpacity(0.35f), new Color(0.72f, 0.72f, 0.78f, 0.3f));
+        return bothSides(outline, 0.38f, Color.WHITE.withOpacity(0.35f), new Color(0.72f, 0.72f, 0.78f, 0.3f));
     });
 
     private static readonly Mesh ARROW_BASE = new("crazyeights/arrow_base", () =>
     {
-        using SKPath outline = arrow(border: 0.42f);
-        return bothSides(outline, 0.28f, Tint.of(0xFFF6E2, 0.2f), Tint.of(0xD9BE93, 0.2f));
+        using SKPath outline = arrow(border: 0.52f);
+        return bothSides(outline, 0.3f, Tint.of(0xFFF6E2, 0.2f), Tint.of(0xD9BE93, 0.2f));
     });
 
     public static SceneObject surface()

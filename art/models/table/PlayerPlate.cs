@@ -53,13 +53,10 @@ internal static class PlayerPlate
     });
 
     private static readonly Mesh GLOW = new("player/glow",
-        () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (8, 0.9f), (12.4f, 0.85f), (13.4f, 0.5f), (15, 0)).toMesh());
+        () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (9, 0.95f), (11.2f, 0.85f), (12.4f, 0.4f), (14.2f, 0)).toMesh());
 
-    private static readonly Mesh POINTER = new("player/pointer", () => Turned.turn(16,
-    [
-        new(0, 3.1f, GOLD), new(0.9f, 2.9f, GOLD), new(1.55f, 2.3f, GOLD), new(1.6f, 1.7f, GOLD), new(0.9f, 0.5f, GOLD.times(0.9f)),
-        new(0.35f, 0.08f, GOLD.times(0.8f)), new(0, 0, GOLD.times(0.8f)),
-    ]).toMesh());
+    private static readonly Mesh GOLD_RING = new("player/gold_ring", () => Turned.turn(56,
+        [.. Turned.tube(MAT_RADIUS, -0.25f, 0.5f, 0.5f, 8, _ => GOLD), new(MAT_RADIUS + 0.5f, -1.4f, Tint.of(0xC9801C, 0.3f))]).toMesh());
 
     public static SceneObject build()
     {
@@ -82,12 +79,11 @@ internal static class PlayerPlate
     /// <summary>One piece of the ring that shows the time left; the table colours it and makes it smaller.</summary>
     public static SceneObject timerItem() => new SceneObject("timer_item").show(SEGMENT, new Material { name = "timer" });
 
-    /// <summary>Stands at the seat on turn without turning with it, so it is round.</summary>
+    /// <summary>A gold ring round the mat of the seat on turn. The table puts it 4 in front of the plate, turned like it.</summary>
     public static SceneObject onTurnIndicator()
     {
         var marker = new SceneObject("on_turn");
-        marker.show(GLOW, Look.SOFT);
-        new SceneObject("pointer", marker) { localPosition = new Vector3(0, 11.5f, 0) }.show(POINTER);
+        new SceneObject("ring", marker) { localPosition = new Vector3(0, 0, MAT_CENTER - 4) }.show(GOLD_RING).show(GLOW, Look.SOFT);
         return marker;
     }
 }

@@ -33,6 +33,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 hand.localScale = new Vector3(!partner ? 1 : guiModel.isPortrait ? 1.3f : 1.2f);
             }
             scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
+            guiModel.playerInfos[seat].turnToPlayer(guiModel.isOwnSeat(seat), guiModel.isPortrait);
         }
     }
 
@@ -65,7 +66,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         {
             at = (at + clientModel.status.direction + seats) % seats;
             SceneObject plate = guiModel.playerInfos[at].root;
-            walk.then(() => Tweens.move(marker, plate.position + plate.forward * MARKER_FORWARD, secondsPerSeat).ease(Ease.inOutSine));
+            walk.call(() => marker.rotation = plate.rotation).then(() => Tweens.move(marker, plate.position + plate.forward * MARKER_FORWARD, secondsPerSeat).ease(Ease.inOutSine));
         }
         guiModel.shownOnTurn = toPlace;
     }

@@ -14,19 +14,25 @@ public class GuiPlayerInfo
     private const float RING_CENTER = 7;
     private const float RING_RADIUS = 9;
 
-    private static readonly Color USED = new(0.5f, 0.5f, 0.5f);
-    private static readonly Color FULL = new(0, 1, 0);
-    private static readonly Color MIDDLE = new(1, 0.92156863f, 0.015686275f);
-    private static readonly Color EMPTY = new(1, 0, 0);
+    private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
+    private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
+
+    private static readonly Color USED = Color.parse("#4B6F78");
+    private static readonly Color FULL = Color.parse("#6BE05A");
+    private static readonly Color MIDDLE = Color.parse("#FFD23C");
+    private static readonly Color EMPTY = Color.parse("#FF5A4A");
 
     private readonly UserInfoService userInfoService;
     private readonly AnimalsRepo animalsRepo;
     private readonly SceneObject timer;
+    private readonly SceneObject portrait;
+    private readonly Pose portraitAcrossTable;
     private readonly SceneObject playerImage;
     private readonly SceneObject points;
     private readonly SpeechBubble mouthpiece;
     private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
     private int timeout = MAX_TIMER_VALUE;
+    private Quaternion petRotation = Quaternion.Identity;
 
     public GuiPlayerInfo(int place, UserInfoService userInfoService, AnimalsRepo animalsRepo)
     {
@@ -42,6 +48,8 @@ public class GuiPlayerInfo
             timerItems[i].material = timerItems[i].material.copy();
         }
         layOutTimer();
+        portrait = EngineUtil.findObject(root, "portrait");
+        portraitAcrossTable = Pose.of(portrait);
         playerImage = EngineUtil.findObject(root, "player_image");
         points = EngineUtil.findObject(root, "points");
         mouthpiece = playerImage.get<SpeechBubble>()!;
@@ -117,9 +125,21 @@ public class GuiPlayerInfo
         if (animal != null)
         {
             animal.root.setParent(root, keepWorldPose: false);
-            new Pose(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity).applyTo(animal.root);
+            new Pose(GuiAnimal.DEFAULT_POSITION, petRotation).applyTo(animal.root);
             tag(animal.mesh);
             animal.triggerDefaultState();
+        }
+    }
+
+    /// <summary>At the own seat portrait and pet look at the player, not across the table. On a wide screen the hand covers the portrait.</summary>
+    public void turnToPlayer(bool own, bool isUpright)
+    {
+        (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
+        portrait.setActive(!own || isUpright);
+        petRotation = own ? PET_TO_PLAYER : Quaternion.Identity;
+        if (animal != null)
+        {
+            animal.root.localRotation = petRotation;
         }
     }
 
