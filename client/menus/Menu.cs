@@ -41,5 +41,8 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
         found.get<Button>()!.clicked.add(action);
     }
 
-    protected void setText(string label, string text) => find(label).getBelow<Label>()!.text = text;
+    protected void setText(string label, string text) => setText(root, label, text);
+
+    protected static void setText(SceneObject holder, string label, string text) =>
+        EngineUtil.findObject(holder, label).getBelow<Label>()!.text = text;
 }

@@ -78,6 +78,7 @@ public static class ClientComposition
         .AddSingleton<AnimalsRepo>()
         .AddSingleton<AudioManager>()
         .AddSingleton<BackgroundManager>()
+        .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
         .AddSingleton<CameraSnapshotTaker>()
@@ -90,6 +91,18 @@ public static class ClientComposition
     private static void addMenus(IServiceCollection services)
     {
         services.AddSingleton<MenuManager>();
+        addMenu<IntroMenu>(services);
+        addMenu<QuickGameSelectMenu>(services);
+        addMenu<TermsOfServiceMenu>(services);
+        addMenu<SettingsMenu>(services);
+        addMenu<ChangeLanguageMenu>(services);
+        addMenu<ProfileMenu>(services);
+        addMenu<ChangeAvatarMenu>(services);
+        addMenu<ChangeFrameMenu>(services);
+        addMenu<ChangeAnimalMenu>(services);
+        addMenu<ChangeBackgroundMenu>(services);
+        addMenu<ChangeComputerPlayerMenu>(services);
+        services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<InGameMenu>(services);
     }
 
@@ -101,6 +114,7 @@ public static class ClientComposition
         services.AddSingleton<CrazyEightsGraphics>()
             .AddSingleton<CrazyEightsSettingsStorage>()
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
+            .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
         foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
         {

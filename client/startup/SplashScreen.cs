@@ -12,6 +12,7 @@ public class SplashScreen
     private const float LEAVE_SECONDS = 0.5f;
 
     private readonly SceneObject splash = EngineUtil.findInMenu("splash");
+    private readonly SceneObject bar;
     private readonly core.Timer timer;
     private readonly long shownAt;
     private float progress = FIRST_PROGRESS;
@@ -20,6 +21,7 @@ public class SplashScreen
     {
         (this.timer, shownAt) = (timer, timer.millis());
         splash.setActive(true);
+        bar = EngineUtil.findObject(splash, "progress");
         // the picture covers the window in every format
         EngineUtil.findObject(splash, "picture").localScale =
             new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
@@ -30,8 +32,8 @@ public class SplashScreen
 
     public void moveProgress(float to)
     {
-        Tweens.cancel(splash);
-        Tweens.value(progress, to, STEP_SECONDS, showProgress, splash);
+        Tweens.cancel(bar);
+        Tweens.value(progress, to, STEP_SECONDS, showProgress, bar);
     }
 
     /// <summary>The game can't go on: says so instead of the progress.</summary>
@@ -43,7 +45,6 @@ public class SplashScreen
 
     public void remove()
     {
-        Tweens.cancel(splash);
         Tweens.moveLocal(splash, new Vector3(0, -Canvas.size.Y * 1.1f, 0), LEAVE_SECONDS).ease(Ease.inCubic)
             .onComplete(() => splash.setActive(false));
     }
@@ -51,6 +52,6 @@ public class SplashScreen
     private void showProgress(float value)
     {
         progress = value;
-        EngineUtil.findObject(splash, "progress").get<Image>()!.fillAmount = value;
+        bar.get<Image>()!.fillAmount = value;
     }
 }

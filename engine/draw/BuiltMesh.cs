@@ -10,6 +10,8 @@ internal sealed class BuiltMesh
     /// <summary>Corners are numbered with 16 bits.</summary>
     private const int MOST_CORNERS = 65_000;
 
+    private const float FLAT = 0.001f;
+
     private readonly Raylib_cs.Mesh[] parts;
     private bool isUploaded;
 
@@ -23,6 +25,7 @@ internal sealed class BuiltMesh
             middle = (low + high) / 2;
             radius = data.positions.Max(position => Vector3.Distance(position, middle));
         }
+        facing = directionOf(data);
         parts = [.. split(data.triangles).Select(part => fill(data, part.corners, part.triangles))];
     }
 
@@ -31,6 +34,9 @@ internal sealed class BuiltMesh
     public Vector3 high { get; }
     public Vector3 middle { get; }
     public float radius { get; }
+
+    /// <summary>Where a flat shape can be seen from; null for all others.</summary>
+    public Vector3? facing { get; }
 
     /// <summary>For drawing; main thread.</summary>
     public ReadOnlySpan<Raylib_cs.Mesh> upload()
@@ -44,6 +50,19 @@ internal sealed class BuiltMesh
             }
         }
         return parts;
+    }
+
+    private static Vector3? directionOf(MeshData data)
+    {
+        if (data.positions.Length == 0)
+        {
+            return null;
+        }
+        (Vector3 normal, Vector3 start) = (data.normals[0], data.positions[0]);
+        return Array.TrueForAll(data.normals, other => other == normal)
+            && Array.TrueForAll(data.positions, other => MathF.Abs(Vector3.Dot(other - start, normal)) < FLAT)
+            ? normal
+            : null;
     }
 
     private static IEnumerable<(List<int> corners, List<ushort> triangles)> split(int[] triangles)

@@ -16,6 +16,7 @@ internal sealed class SceneContent
     private Atmosphere? atmosphere;
     private Matrix4x4 toCamera;
     private Vector2 slopes;
+    private Vector3 eyePlace;
 
     public SceneLayer still { get; } = new();
     public SceneLayer moving { get; } = new();
@@ -32,6 +33,7 @@ internal sealed class SceneContent
         still.clear();
         moving.clear();
         (sun, ground, atmosphere) = (null, null, Atmosphere.nearestTo(camera.owner.position));
+        eyePlace = camera.owner.position;
         float ratio = (float)width / height;
         float angle = camera.fieldOfView * MathF.PI / 180;
         slopes = new Vector2(MathF.Tan(angle / 2) * ratio, MathF.Tan(angle / 2));
@@ -95,10 +97,12 @@ internal sealed class SceneContent
         {
             return;
         }
-        Vector3 middle = Vector3.Transform(Vector3.Transform(built.middle, world), toCamera);
-        if (canBeSeen(middle, built.radius * largestScale(world)))
+        Vector3 place = Vector3.Transform(built.middle, world);
+        Vector3 middle = Vector3.Transform(place, toCamera);
+        bool showsItsBack = built.facing is { } facing && Vector3.Dot(Vector3.TransformNormal(facing, world), place - eyePlace) > 0;
+        if (!showsItsBack && canBeSeen(middle, built.radius * largestScale(world)))
         {
-            (isStill ? still : moving).add(new SceneItem(built, material, world, material.isLast ? 0 : middle.Z));
+            (isStill ? still : moving).add(new SceneItem(built, material, world, material.isLast ? middle.Z - Camera.FAR : middle.Z));
         }
     }
 

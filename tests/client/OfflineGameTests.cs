@@ -9,6 +9,9 @@ namespace tests;
 [Collection("scene")]
 public class OfflineGameTests
 {
+    /// <summary>Long enough for the table to have shown what may be played.</summary>
+    private const int LOOKING_FRAMES = 60;
+
     [Theory]
     [InlineData(CrazyEightsModelConfig.TYPE, 2)]
     [InlineData(Crazy2vs2ModelConfig.TYPE, 4)]
@@ -16,22 +19,23 @@ public class OfflineGameTests
     {
         using var player = new OfflinePlayer(gameType, numPlayers);
         player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
-        int lastCard = 0;
+        int waited = 0;
         player.waitFor(() =>
         {
-            play(player, ref lastCard);
-            return !player.table!.status!.isGameActiveAndPlaying();
+            bool onTurn = player.table!.status!.playerOnTurn == player.table.ownSeatOnPlace() && player.table.status.waitingForMove();
+            waited = onTurn && !player.table.speculatedMoves.hasMove() ? waited + 1 : 0;
+            if (waited > LOOKING_FRAMES)
+            {
+                waited = 0;
+                play(player);
+            }
+            return !player.table.status.isGameActiveAndPlaying();
         });
         Assert.True(player.table!.status!.result.findLastGameTeamWinner() >= 0);
     }
 
-    /// <summary>The first card that may be played; nobody picks up two cards in one moment.</summary>
-    private static void play(OfflinePlayer player, ref int lastFrame)
+    private static void play(OfflinePlayer player)
     {
-        if (++lastFrame % 10 != 0 || player.table!.status!.playerOnTurn != player.table.ownSeatOnPlace() || !player.table.status.waitingForMove())
-        {
-            return;
-        }
         if (player.playable.FirstOrDefault() is { } card)
         {
             player.post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));
@@ -40,9 +44,9 @@ public class OfflineGameTests
                 player.post(GameMovesProcedureMessage.crazyEightsColor("R"));
             }
         }
-        else if (!player.table.speculatedMoves.hasMove())
+        else
         {
-            player.post(player.table.status.gameStatus == CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW
+            player.post(player.table!.status!.gameStatus == CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW
                 ? GameMovesProcedureMessage.crazyEightsPass()
                 : GameMovesProcedureMessage.crazyEightsDrawCard());
         }

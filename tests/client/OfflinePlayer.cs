@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using art;
 using client;
 using core;
 using crazyeights;
@@ -10,10 +12,9 @@ namespace tests;
 /// <summary>The whole client with the server inside the program, without a window, and somebody who plays what is allowed.</summary>
 public sealed class OfflinePlayer : IDisposable
 {
-    private const double FRAME_SECONDS = 0.02;
+    private const int TIMES_AS_FAST = 30;
 
-    /// <summary>A frame is followed by a rest of a thousandth of a second.</summary>
-    private const int TIMES_AS_FAST = 20;
+    private long lastFrame = Stopwatch.GetTimestamp();
 
     private readonly Server server;
     private readonly Client client;
@@ -21,22 +22,24 @@ public sealed class OfflinePlayer : IDisposable
 
     public OfflinePlayer(string gameType, int numPlayers)
     {
+        Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
-        Resources.source = new PlainArt();
+        Resources.source = new Art();
         var texts = new app.ResourceTexts();
         var store = new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, FastTime.create(TIMES_AS_FAST));
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(),
-            FastTime.create(TIMES_AS_FAST));
+            new core.Timer());
         client = get<Client>();
         server.start();
         client.start();
         server.serverGames.createFixedGame(gameType, gameType, numPlayers, "", new ServerGameLifecycleParams(false, true, true));
         client.connect();
         Application.fixedTick.add(client.fixedTick);
-        waitFor(() => get<ServerGameInfos>().gamesOnServer(0).Count == 1);
+        waitFor(() => get<ServerGameInfos>().gamesOnServer(0) is [var joining]
+            && get<ClientGames>().clientModelById(new(0, joining.id)) is { ownUserId: >= 0 });
         post(new SinglePlayerConnectProcedureMessage(gameType, gameType));
         waitFor(() => table?.ownSeatOnPlace() >= 0);
     }
@@ -51,9 +54,11 @@ public sealed class OfflinePlayer : IDisposable
     {
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < mostFrames, $"nothing happens any more; the table is {table?.status?.gameStatus}");
-            Application.advance(FRAME_SECONDS);
+            Assert.True(i < mostFrames, $"nothing happens any more: {describe()}");
             Thread.Sleep(1);
+            double passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+            lastFrame = Stopwatch.GetTimestamp();
+            Application.advance(passed);
         }
     }
 
@@ -61,6 +66,11 @@ public sealed class OfflinePlayer : IDisposable
     public List<GuiCard> playable => table is { } model && model.ownSeatOnPlace() >= 0 && get<ActiveGame>().guiModel is { } gui
         ? [.. gui.playerCards(model.ownSeatOnPlace()).cards.Where(card => card.droppable)]
         : [];
+
+    public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :
+        $"phase {status.gameStatus}, seat {status.playerOnTurn} on turn, own seat {model.ownSeatOnPlace()}, {status.bottomCard?.hash} in "
+        + $"{status.currentColor}, +{status.stackedCards}, {model.playerCards(Math.Max(0, model.ownSeatOnPlace())).size()} in hand, playable "
+        + $"{string.Join(',', playable)}, pending {model.speculatedMoves.get()}";
 
     public void Dispose()
     {
@@ -71,5 +81,6 @@ public sealed class OfflinePlayer : IDisposable
         server.stop();
         Scene.clear();
         Resources.source = null;
+        Application.speed = Speed.factor = 1;
     }
 }

@@ -34,7 +34,7 @@ public sealed class MenuMarkupTests : IDisposable
         SceneObject menus = MenuMarkup.load("menu");
 
         Assert.True(menus.children.Count > 1);
-        Assert.Equal(["orientation"], menus.children.Where(child => child.activeSelf).Select(child => child.name));
+        Assert.Equal(["orientation", "overlays"], menus.children.Where(child => child.activeSelf).Select(child => child.name));
     }
 
     [Fact]

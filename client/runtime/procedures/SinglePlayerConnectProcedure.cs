@@ -5,7 +5,7 @@ namespace client;
 /// <summary>Seats the player at one of his local tables and starts a game when none is running.</summary>
 public class SinglePlayerConnectProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, ShieldService shieldService,
-    CardSettingsStorage cardSettingsStorage)
+    CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage)
 {
     private const int LOCAL_SERVER = 0;
 
@@ -17,13 +17,21 @@ public class SinglePlayerConnectProcedure(
         {
             return;
         }
+        var id = new ClientGameId(LOCAL_SERVER, table.id);
+        bool seatsChange = msg.numPlayers > 0
+            && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);
+        if (seatsChange)
+        {
+            clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, LOCAL_SERVER);
+            settingsStorage.saveNumberOfPlayers(msg.gameType, msg.numPlayers);
+        }
         clientSender.sendMessage(new SeatOnPlaceMove
         {
             gameId = table.id, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),
         }, LOCAL_SERVER);
         clientGames.process(new EnterGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
         clientGames.process(new FocusGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
-        if (clientGames.clientModelById(new(LOCAL_SERVER, table.id))?.status?.isGameActiveAndPlaying() == false)
+        if (seatsChange || clientGames.clientModelById(id)?.status?.isGameActiveAndPlaying() == false)
         {
             clientSender.sendMessage(new StartGameMove(table.id), LOCAL_SERVER);
         }

@@ -5,12 +5,15 @@ public class SinglePlayerConnectProcedureMessage : ProcedureMessage
 {
     public const int TYPE = 504;
 
-    public SinglePlayerConnectProcedureMessage(string gameType, string gameName)
+    public SinglePlayerConnectProcedureMessage(string gameType, string gameName, int numPlayers = 0)
     {
         type = TYPE;
-        (this.gameType, this.gameName) = (gameType, gameName);
+        (this.gameType, this.gameName, this.numPlayers) = (gameType, gameName, numPlayers);
     }
 
     public string gameType { get; }
     public string gameName { get; }
+
+    /// <summary>0 leaves the table as it is.</summary>
+    public int numPlayers { get; }
 }

@@ -7,11 +7,12 @@ public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPer
 {
     private const long DAY_MS = 86400000;
     private const long NEVER = 0;
+    private const int USUAL_COINS = 100;
 
     private readonly Dictionary<string, CachedStorageItem<long>> unlockState = [];
     private long unlockPeriodMs = unlockPeriodMs;
 
-    public int coinsRequired { get; private set; }
+    public int coinsRequired { get; private set; } = USUAL_COINS;
     public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
 
     public bool isUnlocked(string item) => unlockedAt(item).value is > NEVER and var at && timer.millis() < at + unlockPeriodMs;

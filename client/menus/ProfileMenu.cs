@@ -1,0 +1,78 @@
+using engine;
+
+namespace client;
+
+/// <summary>Who the player is to the others: his name, picture, frame and pet.</summary>
+public class ProfileMenu(
+    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AvatarService avatarService,
+    FrameService frameService, AnimalsService animalsService) : Menu("profile", "profile_menu")
+{
+    private static readonly (string button, string text, string menu)[] PICKERS =
+    [
+        ("avatar_button", "profile.select_avatar", "change_avatar"),
+        ("frame_button", "profile.select_frame", "change_frame"),
+        ("animal_button", "profile.select_animal", "change_animal"),
+    ];
+
+    private TextInput usernameInput = null!;
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        foreach ((string button, _, string menu) in PICKERS)
+        {
+            onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
+        }
+        onClick("username_button", () => editName(true));
+        onClick("button_save", saveName);
+        usernameInput = find("input").get<TextInput>()!;
+        usernameInput.accepts = typed => char.IsLetterOrDigit(typed) || char.IsWhiteSpace(typed);
+        usernameInput.submitted.add(_ => saveName());
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            update();
+        }
+    }
+
+    public override void localize()
+    {
+        setText("title", Loc.t("profile.title"));
+        setText("username_button", Loc.t("profile.change_username"));
+        setText("button_save", Loc.t("common.save"));
+        foreach ((string button, string text, _) in PICKERS)
+        {
+            setText(button, Loc.t(text));
+        }
+    }
+
+    public override void update()
+    {
+        userInfoService.adjustProfileImage(find("current_image"), avatarService.currentAvatar(), frameService.currentFrame());
+        animalsService.setUIAnimal(find("current_animal").get<Image>()!, animalsService.currentAnimal());
+        setText("current_username", userInfoStorage.userName);
+        usernameInput.text = userInfoStorage.userName;
+        editName(false);
+    }
+
+    private void editName(bool isEdited)
+    {
+        find("change_username").setActive(isEdited);
+        find("change_buttons").setActive(!isEdited);
+    }
+
+    private void saveName()
+    {
+        if (usernameInput.text.Trim().Length > 0)
+        {
+            userInfoStorage.userName = usernameInput.text;
+            inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+            update();
+        }
+    }
+}

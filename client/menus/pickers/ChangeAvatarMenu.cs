@@ -1,0 +1,23 @@
+namespace client;
+
+public class ChangeAvatarMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, AvatarService avatarService)
+    : PickerMenu("change_avatar", "change_avatar_menu", "settings.change_avatar", inQueue, coinManager, uiMessages)
+{
+    private readonly InQueue inQueue = inQueue;
+
+    protected override IEnumerable<(string, string[])> lists =>
+        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+
+    protected override string picture(string item) => "avatars/" + item;
+    protected override string current() => avatarService.currentAvatar();
+    protected override LockedItemsService? lockOf(string item) =>
+        avatarService.isAvatarUnlocked(item) ? null : avatarService.itemsOf(item);
+
+    protected override void select(string item)
+    {
+        avatarService.selectAvatar(item);
+        inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+    }
+
+    protected override GameMovesProcedureMessage back() => GameMovesProcedureMessage.openMenu("profile");
+}

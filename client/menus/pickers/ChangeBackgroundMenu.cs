@@ -1,0 +1,28 @@
+namespace client;
+
+public class ChangeBackgroundMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, BackgroundsService backgroundsService)
+    : PickerMenu("change_background", "change_background_menu", "settings.change_background", inQueue, coinManager, uiMessages)
+{
+    private static readonly (string list, Room[] rooms)[] LISTS =
+        [("nature_list", Room.NATURE), ("dream_list", Room.DREAMS), ("surface_list", Room.SURFACES)];
+
+    private static readonly Dictionary<string, string> icons =
+        LISTS.SelectMany(list => list.rooms).ToDictionary(room => room.name, room => room.icon);
+
+    protected override IEnumerable<(string, string[])> lists =>
+        LISTS.Select(list => (list.list, list.rooms.Select(room => room.name).ToArray()));
+
+    public override void localize()
+    {
+        base.localize();
+        setText("dream_title", Loc.t("settings.dream_environments_title"));
+        setText("surface_title", Loc.t("settings.surfaces_title"));
+    }
+
+    protected override string picture(string item) => icons[item];
+    protected override string current() => backgroundsService.currentBackground();
+    protected override LockedItemsService? lockOf(string item) =>
+        backgroundsService.isBackgroundUnlocked(item) ? null : backgroundsService.items;
+
+    protected override void select(string item) => backgroundsService.selectBackground(item);
+}

@@ -1,0 +1,27 @@
+using core;
+
+namespace client;
+
+/// <summary>Who sits on one seat of the table in focus. All computer players are free.</summary>
+public class ChangeComputerPlayerMenu(
+    InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, ClientSender clientSender, ActiveGame activeGame)
+    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue, coinManager, uiMessages)
+{
+    private int place;
+
+    protected override IEnumerable<(string, string[])> lists =>
+        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+
+    public override void setActive(bool active, int place = 0)
+    {
+        this.place = place;
+        base.setActive(active, place);
+    }
+
+    protected override string picture(string item) => "avatars/" + item;
+    protected override string current() => "";
+    protected override LockedItemsService? lockOf(string item) => null;
+
+    protected override void select(string item) => clientSender.sendMessage(
+        new ChangeComputerPlayerMove { gameId = activeGame.gameId, position = place, requestedAvatar = item }, activeGame.serverId);
+}

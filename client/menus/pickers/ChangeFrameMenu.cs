@@ -1,0 +1,22 @@
+namespace client;
+
+public class ChangeFrameMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, FrameService frameService)
+    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue, coinManager, uiMessages)
+{
+    private static readonly string[] FRAMES = [.. Enumerable.Range(1, FrameService.MAX_FRAME).Select(number => number.ToString())];
+
+    private readonly InQueue inQueue = inQueue;
+
+    protected override IEnumerable<(string, string[])> lists => [("frame_list", FRAMES)];
+    protected override string picture(string item) => "frames/" + item;
+    protected override string current() => frameService.currentFrame();
+    protected override LockedItemsService? lockOf(string item) => frameService.isFrameUnlocked(item) ? null : frameService.items;
+
+    protected override void select(string item)
+    {
+        frameService.selectFrame(item);
+        inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+    }
+
+    protected override GameMovesProcedureMessage back() => GameMovesProcedureMessage.openMenu("profile");
+}

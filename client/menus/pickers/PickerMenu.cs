@@ -1,0 +1,97 @@
+using engine;
+
+namespace client;
+
+/// <summary>
+/// Things to choose from, by their pictures. What is locked shows its price; paying unlocks it for some days and chooses it.
+/// </summary>
+public abstract class PickerMenu(
+    string name, string objectName, string titleKey, InQueue inQueue, CoinManager coinManager, UiMessages uiMessages)
+    : Menu(name, objectName)
+{
+    private const string CHOSEN = "slot_gold";
+    private const string OTHER = "slot";
+
+    private readonly Dictionary<string, SceneObject> items = [];
+
+    /// <summary>The names of the lists in the scene, with what is in them.</summary>
+    protected abstract IEnumerable<(string list, string[] items)> lists { get; }
+
+    protected abstract string picture(string item);
+    protected abstract string current();
+
+    /// <summary>Null when everybody may have it, or when it is unlocked now.</summary>
+    protected abstract LockedItemsService? lockOf(string item);
+
+    /// <summary>Stores the choice and tells who must know of it.</summary>
+    protected abstract void select(string item);
+
+    protected virtual GameMovesProcedureMessage back() => GameMovesProcedureMessage.backToPrimaryMenu();
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_back", () => inQueue.post(back()));
+        foreach ((string list, string[] names) in lists)
+        {
+            SceneObject holder = find(list);
+            foreach (string item in names)
+            {
+                items[item] = build(item, holder);
+            }
+        }
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            root.getBelow<ScrollView>()!.verticalPosition = 1;
+            update();
+        }
+    }
+
+    public override void localize() => setText("title", Loc.t(titleKey));
+
+    public override void update()
+    {
+        string chosen = current();
+        foreach ((string item, SceneObject button) in items)
+        {
+            button.get<Button>()!.style = item == chosen ? CHOSEN : OTHER;
+            LockedItemsService? itsLock = lockOf(item);
+            EngineUtil.findObject(button, "price").setActive(itsLock != null);
+            if (itsLock != null)
+            {
+                setText(button, "coins", itsLock.coinsRequired.ToString());
+            }
+        }
+    }
+
+    private SceneObject build(string item, SceneObject list)
+    {
+        SceneObject button = Resources.blueprint("menu/items/picker_item");
+        button.setParent(list, keepWorldPose: false);
+        EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
+        EngineUtil.playSoundOnButtonClick(button);
+        button.get<Button>()!.clicked.add(() => choose(item));
+        return button;
+    }
+
+    private void choose(string item)
+    {
+        if (lockOf(item) is { } itsLock)
+        {
+            if (coinManager.numCoins() < itsLock.coinsRequired)
+            {
+                uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
+                return;
+            }
+            coinManager.use(itsLock.coinsRequired);
+            itsLock.unlock(item);
+        }
+        select(item);
+        inQueue.post(back());
+    }
+}

@@ -1,0 +1,37 @@
+namespace client;
+
+public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) : Menu("settings", "settings_menu")
+{
+    private readonly List<SettingsItem> items = [.. sources.SelectMany(source => source.items)];
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_back", close);
+        items.ForEach(item => item.initialize(root));
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            find("settings_list_view").get<engine.ScrollView>()!.verticalPosition = 1;
+            update();
+        }
+    }
+
+    public override void localize()
+    {
+        setText("title", Loc.t("settings.title"));
+        items.ForEach(item => item.localize());
+    }
+
+    public override void update() => items.ForEach(item => item.update());
+
+    private void close()
+    {
+        items.ForEach(item => item.close());
+        inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+    }
+}

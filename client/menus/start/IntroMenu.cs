@@ -1,0 +1,61 @@
+using engine;
+
+namespace client;
+
+/// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
+public class IntroMenu(
+    InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
+    AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage) : Menu("intro", "intro")
+{
+    private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
+
+    private readonly CoinStatus coinStatus = new(coinManager);
+    private SoundButton soundButton = null!;
+
+    public override bool isPrimary => true;
+    public override bool? menuMusic => true;
+
+    public override void initialize()
+    {
+        base.initialize();
+        foreach ((string button, string menu) in WAYS)
+        {
+            onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
+        }
+        for (int i = 0; i < QuickGame.ALL.Length; i++)
+        {
+            int game = i;
+            onClick("q_" + QuickGame.ALL[i].gameType, () => inQueue.post(GameMovesProcedureMessage.openMenu("quick_game_select", game)));
+        }
+        soundButton = new SoundButton(find("sound_button"), audioManager);
+        coinStatus.initialize(root);
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            mainCamera.setForMenu();
+            update();
+        }
+    }
+
+    public override void localize()
+    {
+        foreach (QuickGame game in QuickGame.ALL)
+        {
+            SceneObject card = find("q_" + game.gameType);
+            setText(card, "text", Loc.t(game.name));
+            setText(card, "num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
+        }
+    }
+
+    public override void update()
+    {
+        soundButton.refresh();
+        SceneObject profile = find("profile_button");
+        userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
+        setText(profile, "current_username", userInfoStorage.userName);
+    }
+}
