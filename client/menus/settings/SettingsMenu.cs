@@ -1,3 +1,5 @@
+using engine;
+
 namespace client;
 
 public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) : Menu("settings", "settings_menu")
@@ -8,7 +10,8 @@ public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) :
     {
         base.initialize();
         onClick("button_back", close);
-        items.ForEach(item => item.initialize(root));
+        SceneObject rows = find("settings_list");
+        items.ForEach(item => item.initialize(rows));
     }
 
     public override void setActive(bool active, int place = 0)
@@ -16,7 +19,7 @@ public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) :
         base.setActive(active, place);
         if (active)
         {
-            find("settings_list_view").get<engine.ScrollView>()!.verticalPosition = 1;
+            find("settings_list_view").get<ScrollView>()!.verticalPosition = 1;
             update();
         }
     }

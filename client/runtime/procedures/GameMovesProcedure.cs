@@ -39,6 +39,9 @@ public class GameMovesProcedure(
             case GameMovesProcedureMessage.Action.EXIT_GAME:
                 backgroundThreadExecutor.execute(exitGame);
                 break;
+            case GameMovesProcedureMessage.Action.RESKIN:
+                mainThreadExecutor.executeUpdate(clientGames.reskinCards);
+                break;
             case GameMovesProcedureMessage.Action.CHANGE_LANGUAGE:
                 mainThreadExecutor.executeFixedTick(() =>
                 {

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>The rules of the player's own tables, which hear of every change at once, and the look of the cards.</summary>
 public class CrazyEightsSettingsItems(
     CrazyEightsSettingsStorage settings, CoreSettingsStorage coreSettings, CrazyEightsGraphics graphics, ShieldService shieldService,
-    ClientGames clientGames, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : SettingsItems
+    InQueue inQueue, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : SettingsItems
 {
     private const int LOCAL_SERVER = 0;
 
@@ -14,7 +14,7 @@ public class CrazyEightsSettingsItems(
         new ChoiceItem("crazy_eights_card_set", "settings.cards_set", CrazyEightsGraphics.CARD_SETS, graphics.currentCardSet, set =>
         {
             graphics.setCardSet(set);
-            clientGames.reskinCards();
+            inQueue.post(GameMovesProcedureMessage.reskin());
         }),
         rule("stack_cards", "settings.stack_cards", "settings.crazy_eights.stack_cards_explanation",
             () => settings.stackCards, isOn => settings.stackCards = isOn),

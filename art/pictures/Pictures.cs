@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>All flat pictures by resource path.</summary>
+internal static class Pictures
+{
+    private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(CardPictures.all());
+
+    public static IReadOnlyCollection<string> paths => BY_PATH.Keys;
+
+    public static Func<SKBitmap>? find(string path) => BY_PATH.GetValueOrDefault(path);
+
+    private static Dictionary<string, Func<SKBitmap>> table(params IEnumerable<(string path, Func<SKBitmap> paint)>[] shares) =>
+        shares.SelectMany(share => share).ToDictionary(entry => entry.path, entry => entry.paint);
+}

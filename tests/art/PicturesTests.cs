@@ -1,0 +1,20 @@
+using art;
+using SkiaSharp;
+using Xunit;
+
+namespace tests;
+
+public class PicturesTests
+{
+    private const int SMALLEST = 48;
+    private const int LARGEST = 2048;
+
+    [Fact]
+    public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(Pictures.paths, path =>
+    {
+        using SKBitmap picture = Pictures.find(path)!();
+
+        Assert.True(picture.Width is >= SMALLEST and <= LARGEST && picture.Height is >= SMALLEST and <= LARGEST, $"{path}: {picture.Info.Size}");
+        Assert.True(picture.Bytes.AsSpan().ContainsAnyExcept((byte)0), path + " is empty");
+    });
+}

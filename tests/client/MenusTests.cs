@@ -1,0 +1,73 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>All menus as the program itself builds and connects them.</summary>
+[Collection("scene")]
+public sealed class MenusTests : IDisposable
+{
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void anotherNumberOfPlayersStartsAnotherGame()
+    {
+        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, 5));
+
+        player.waitFor(() => player.table!.status is { numPlayers: 5 } status && status.isGameActiveAndPlaying());
+        Assert.Equal(5, player.get<SettingsStorage>().numPlayers(CrazyEightsModelConfig.TYPE));
+    }
+
+    [Fact]
+    public void theStartScreenLeadsToTheChoiceOfPlayersOfTheGamePressed()
+    {
+        open("intro");
+        press("intro", "q_crazy_2vs2");
+
+        player.waitFor(() => menu("quick_game_select_menu").activeSelf);
+        Assert.False(menu("intro").activeSelf);
+        Assert.True(menu("quick_game_select_menu").find("crazy_2vs2")!.activeSelf);
+        Assert.False(menu("quick_game_select_menu").find("crazy_eights")!.activeSelf);
+    }
+
+    [Fact]
+    public void aLockedFrameIsPaidForAndChosenUnlessTheCoinsAreTooFew()
+    {
+        var coins = player.get<CoinManager>();
+        var frames = player.get<FrameService>();
+        open("change_frame");
+        SceneObject fourth = menu("change_frame_menu").find("frame_list")!.children[3];
+
+        coins.use(coins.numCoins() - 99);
+        fourth.get<Button>()!.clicked.invoke();
+        Assert.Equal((99, "1"), (coins.numCoins(), frames.currentFrame()));
+
+        coins.grant(1);
+        fourth.get<Button>()!.clicked.invoke();
+        Assert.Equal((0, "4"), (coins.numCoins(), frames.currentFrame()));
+    }
+
+    [Fact]
+    public void aChosenLanguageReachesEveryMenu()
+    {
+        open("change_language");
+        press("change_language_menu", "language_de");
+
+        player.waitFor(() => menu("settings_menu").find("title")!.get<Label>()!.text == "Einstellungen");
+    }
+
+    private static SceneObject menu(string name) => EngineUtil.findInMenu(name);
+    private static void press(string menuName, string button) => menu(menuName).find(button)!.get<Button>()!.clicked.invoke();
+
+    private void open(string name)
+    {
+        var menus = player.get<MenuManager>();
+        menus.activate(name);
+        player.waitFor(() => menu(name == "intro" ? name : name + "_menu").activeSelf);
+    }
+}
