@@ -114,6 +114,7 @@ public static class ClientComposition
     private static void addCrazyEights(IServiceCollection services)
     {
         services.AddSingleton<CrazyEightsGraphics>()
+            .AddTransient<CrazyEightsBoosters>()
             .AddSingleton<CrazyEightsSettingsStorage>()
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
@@ -124,7 +125,8 @@ public static class ClientComposition
                 client.GetRequiredService<CrazyEightsGraphics>(), client.GetRequiredService<TableServices>(),
                 client.GetRequiredService<MainThreadExecutor>()));
             services.AddSingleton<GameTypeInGameMenu>(client => new CrazyEightsInGameMenu(gameType,
-                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>()));
+                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>(),
+                client.GetRequiredService<CrazyEightsBoosters>()));
         }
     }
 }
