@@ -85,12 +85,8 @@ public class CrazyEightsBoosters(
     private void dropSuperWild(int number) => inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(
         $"1S{number}", (activeGame.clientModel?.status as CrazyEightsStatus)?.currentColor ?? ""));
 
-    private void spy()
-    {
-        boosterPayment.use(timedItems.spy());
-        clientSender.sendMessage(new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
-        update(isOnTurn: true);
-    }
+    private void spy() => clientSender.sendMessage(
+        new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
 
     private void switchShield()
     {
