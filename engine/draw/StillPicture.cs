@@ -8,6 +8,9 @@ internal sealed class StillPicture(SceneDrawer drawer)
 {
     /// <summary>It isn't worth a picture before everything stood still for so many frames.</summary>
     private const int QUIET_FRAMES = 8;
+
+    /// <summary>A blurred view must not be seen sharp for long.</summary>
+    private const int QUIET_FRAMES_BLURRED = 1;
     private const int MOST_FINE_PIXELS = 1920 * 1080;
 
     private DrawnPicture? picture;
@@ -24,7 +27,8 @@ internal sealed class StillPicture(SceneDrawer drawer)
         int state = HashCode.Combine(content.view, content.projection, content.light, content.still.state, Screen.width, Screen.height);
         quietFrames = state == lastState ? quietFrames + 1 : 0;
         lastState = state;
-        if ((quietFrames >= QUIET_FRAMES || content.blur > 0) && (picture == null || shownState != state))
+        bool isQuiet = quietFrames >= (content.blur > 0 ? QUIET_FRAMES_BLURRED : QUIET_FRAMES);
+        if (isQuiet && (picture == null || shownState != state))
         {
             shownState = state;
             picture?.release();

@@ -25,7 +25,7 @@ internal static class Podium
 
     private static readonly Mesh STEP = new("podium/step", () =>
     {
-        Color cream = Tint.of(0xFFF1D9, 0.25f);
+        Color cream = Tint.of(0xE6CFA4, 0.15f);
         Color gold = Tint.of(0xFFC233, 0.6f);
         Color violet = Tint.of(0x7A4FD8, 0.3f);
         return Turned.turn(40,

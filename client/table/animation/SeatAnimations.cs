@@ -33,7 +33,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 hand.localScale = new Vector3(!partner ? 1 : guiModel.isPortrait ? 1.3f : 1.2f);
             }
             scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
-            guiModel.playerInfos[seat].turnToPlayer(guiModel.isOwnSeat(seat), guiModel.isPortrait);
+            guiModel.playerInfos[seat].turnToPlayer(seat == own, guiModel.isPortrait);
         }
     }
 
