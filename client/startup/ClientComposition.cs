@@ -124,6 +124,8 @@ public static class ClientComposition
             services.AddSingleton<GameControllerCreator>(client => new CrazyEightsGameControllerCreator(gameType,
                 client.GetRequiredService<CrazyEightsGraphics>(), client.GetRequiredService<TableServices>(),
                 client.GetRequiredService<MainThreadExecutor>()));
+            services.AddSingleton<GameTypeInGameMenu>(client => new CrazyEightsInGameMenu(gameType,
+                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>()));
         }
     }
 }

@@ -4,13 +4,15 @@ using engine;
 namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
-public class InGameMenu(InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, IEnumerable<GameTypeInGameMenu> gameTypeMenus)
-    : Menu("in_game", "in_game_menu")
+public class InGameMenu(
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager,
+    IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
         [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings")];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
+    private readonly CoinStatus coinStatus = new(coinManager);
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -24,10 +26,7 @@ public class InGameMenu(InQueue inQueue, MainThreadExecutor mainThreadExecutor, 
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
-        foreach (SceneObject section in find("in_game_buttons").children)
-        {
-            section.setActive(false);
-        }
+        coinStatus.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 

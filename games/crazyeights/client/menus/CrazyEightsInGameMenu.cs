@@ -1,0 +1,115 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>What the player can press while he is on turn at a table of either game.</summary>
+public class CrazyEightsInGameMenu(string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor)
+    : GameTypeInGameMenu, CrazyEightsInGameHandler
+{
+    private static readonly (string button, string text, GameMovesProcedureMessage request)[] BUTTONS =
+    [
+        ("draw_card_button", "common.draw_card", GameMovesProcedureMessage.crazyEightsDrawCard()),
+        ("pass_button", "common.pass", GameMovesProcedureMessage.crazyEightsPass()),
+        ("cancel_button", "common.cancel", GameMovesProcedureMessage.crazyEightsCancelColor()),
+    ];
+
+    private static readonly string[] COLORS = ["R", "G", "B", "Y"];
+
+    private SceneObject section = null!;
+    private volatile bool isActive;
+    private Choice choice;
+
+    private enum Choice { NONE, DRAW, PASS, COLOR }
+
+    public string gameType { get; } = gameType;
+
+    public void initialize(SceneObject menu)
+    {
+        section = EngineUtil.findObject(menu, gameType + "_in_game");
+        foreach ((string button, _, GameMovesProcedureMessage request) in BUTTONS)
+        {
+            onClick(button, request);
+        }
+        foreach (string color in COLORS)
+        {
+            onClick("color_" + color, GameMovesProcedureMessage.crazyEightsColor(color));
+        }
+    }
+
+    public void update()
+    {
+        Choice shown = choice;
+        section.setActive(isActive);
+        show("draw_card_button", shown == Choice.DRAW);
+        show("pass_button", shown == Choice.PASS);
+        show("select_color", shown == Choice.COLOR);
+    }
+
+    public void changeOnTurn(bool active, bool onTurn)
+    {
+        isActive = active;
+        change(onTurn ? Choice.DRAW : Choice.NONE);
+    }
+
+    public void showPassAfterCardIsDrawn() => change(Choice.PASS);
+    public void showSelectColor() => change(Choice.COLOR);
+
+    public void hideSelectColor()
+    {
+        // the next turn may have begun meanwhile; its buttons stay
+        Interlocked.CompareExchange(ref choice, Choice.NONE, Choice.COLOR);
+        refresh();
+    }
+
+    /// <summary>An open choice of colour stays: the card that needs it lies on the table already.</summary>
+    public void hideButtons()
+    {
+        Interlocked.CompareExchange(ref choice, Choice.NONE, Choice.DRAW);
+        Interlocked.CompareExchange(ref choice, Choice.NONE, Choice.PASS);
+        refresh();
+    }
+
+    public bool isSelectColorDisplayed() => choice == Choice.COLOR;
+
+    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer)
+    {
+    }
+
+    public void updateResultPoints(int player, int points)
+    {
+    }
+
+    public void localize()
+    {
+        foreach ((string button, string text, _) in BUTTONS)
+        {
+            setText(button, text);
+        }
+        setText("title", "common.select_color");
+    }
+
+    public void orientationChange(Orientation orientation)
+    {
+    }
+
+    private void change(Choice next)
+    {
+        Interlocked.Exchange(ref choice, next);
+        refresh();
+    }
+
+    private void refresh() => mainThreadExecutor.executeUpdate(update);
+
+    private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
+
+    private void setText(string name, string key) =>
+        EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
+
+    private void onClick(string name, GameMovesProcedureMessage request)
+    {
+        SceneObject button = EngineUtil.findObject(section, name);
+        EngineUtil.playSoundOnButtonClick(button);
+        button.get<Button>()!.clicked.add(() => inQueue.post(request));
+    }
+}
