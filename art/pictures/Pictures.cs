@@ -5,7 +5,8 @@ namespace art;
 /// <summary>All flat pictures by resource path.</summary>
 internal static class Pictures
 {
-    private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(CardPictures.all());
+    private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(
+        CardPictures.all(), PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(), RoomPictures.all());
 
     public static IReadOnlyCollection<string> paths => BY_PATH.Keys;
 

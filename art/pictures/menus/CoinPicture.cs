@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace art;
+
+internal static class CoinPicture
+{
+    private const string EIGHT = "M0 -28C-16 -28 -16 -2 0 -2C16 -2 16 -28 0 -28ZM0 -2C-21 -2 -21 28 0 28C21 28 21 -2 0 -2Z";
+
+    private static readonly SKColor DARK = Palette.of(0xB86A00);
+
+    public static IEnumerable<(string, Func<SKBitmap>)> all() => [("menu/coins/coin_icon", paint)];
+
+    private static SKBitmap paint() => Brush.paint(128, 128, canvas => canvas.at(64, 61, 1, 0, () =>
+    {
+        using SKPath face = Brush.box(-58, -58, 116, 116, 58);
+        canvas.ball(0, 6, 58, DARK);
+        canvas.fill(face, Palette.of(0xFFE07A), Palette.of(0xFFB21A));
+        canvas.ring(0, 0, 43, Palette.of(0xF09A00), 7);
+        canvas.line(EIGHT, DARK, 18);
+        canvas.line(EIGHT, Palette.of(0xFFF6D0), 10);
+        canvas.line("M-46 -18A50 50 0 0 1 -20 -45", SKColors.White.WithAlpha(170), 7);
+    }));
+}
