@@ -70,6 +70,8 @@ public static class ClientComposition
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
         .AddSingleton<CoinManager>()
+        .AddSingleton<DailyFreeCoinsChecker>()
+        .AddSingleton<PresentBoxCoinsChecker>()
         .AddSingleton<TimedItems>()
         .AddSingleton<BoosterPayment>()
         .AddSingleton<ShieldService>();
@@ -93,6 +95,7 @@ public static class ClientComposition
         services.AddSingleton<MenuManager>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
+        addMenu<DailyFreeCoinsMenu>(services);
         addMenu<TermsOfServiceMenu>(services);
         addMenu<SettingsMenu>(services);
         addMenu<ChangeLanguageMenu>(services);

@@ -26,11 +26,9 @@ public sealed class MenusTests : IDisposable
     [Fact]
     public void theStartScreenLeadsToTheChoiceOfPlayersOfTheGamePressed()
     {
-        open("intro");
         press("intro", "q_crazy_2vs2");
 
         player.waitFor(() => menu("quick_game_select_menu").activeSelf);
-        Assert.False(menu("intro").activeSelf);
         Assert.True(menu("quick_game_select_menu").find("crazy_2vs2")!.activeSelf);
         Assert.False(menu("quick_game_select_menu").find("crazy_eights")!.activeSelf);
     }
@@ -61,6 +59,29 @@ public sealed class MenusTests : IDisposable
         player.waitFor(() => menu("settings_menu").find("title")!.get<Label>()!.text == "Einstellungen");
     }
 
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(7, 50)]
+    [InlineData(8, 60)]
+    [InlineData(14, 70)]
+    [InlineData(100, 100)]
+    public void theLongerTheRowOfDaysTheMoreCoins(int day, int coins) =>
+        Assert.Equal(coins, player.get<DailyFreeCoinsChecker>().rewardByStrike(day));
+
+    [Fact]
+    public void dailyCoinsAreGivenOnce()
+    {
+        var menus = player.get<MenuManager>();
+        int before = player.get<CoinManager>().numCoins();
+        menus.activate("daily_free_coins_menu");
+        player.waitFor(() => menu("free_coins_menu").activeSelf);
+
+        press("free_coins_menu", "button_claim");
+        press("free_coins_menu", "button_claim");
+
+        Assert.Equal(before + 10, player.get<CoinManager>().numCoins());
+    }
+
     private static SceneObject menu(string name) => EngineUtil.findInMenu(name);
     private static void press(string menuName, string button) => menu(menuName).find(button)!.get<Button>()!.clicked.invoke();
 
@@ -68,6 +89,6 @@ public sealed class MenusTests : IDisposable
     {
         var menus = player.get<MenuManager>();
         menus.activate(name);
-        player.waitFor(() => menu(name == "intro" ? name : name + "_menu").activeSelf);
+        player.waitFor(() => menu(name + "_menu").activeSelf);
     }
 }

@@ -5,11 +5,13 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
-    AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage) : Menu("intro", "intro")
+    AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker) : Menu("intro", "intro"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
+    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinManager);
     private SoundButton soundButton = null!;
 
     public override bool isPrimary => true;
@@ -29,6 +31,7 @@ public class IntroMenu(
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         coinStatus.initialize(root);
+        presentBox.initialize(root);
     }
 
     public override void setActive(bool active, int place = 0)
@@ -38,6 +41,18 @@ public class IntroMenu(
         {
             mainCamera.setForMenu();
             update();
+            if (dailyFreeCoinsChecker.isDue)
+            {
+                inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+            }
+        }
+    }
+
+    public void fixedTick()
+    {
+        if (root.activeSelf)
+        {
+            presentBox.refresh();
         }
     }
 

@@ -39,11 +39,26 @@ internal sealed class MarkupBuilder
         SceneObject made = builder.buildOne(root, parent, around);
         foreach ((ScrollBar bar, string? view, Element element) in builder.bars)
         {
-            bar.view = view == null
-                ? made.getBelow<ScrollView>()
-                : made.find(view)?.get<ScrollView>() ?? throw element.mistake($"there is no <scroll> named '{view}'");
+            bar.view = findNearest(bar.owner, view);
+            if (bar.view == null && view != null)
+            {
+                throw element.mistake($"there is no <scroll> named '{view}'");
+            }
         }
         return made;
+    }
+
+    /// <summary>Of the bar's own menu, even where that is included in a larger file.</summary>
+    private static ScrollView? findNearest(SceneObject bar, string? name)
+    {
+        for (SceneObject? around = bar.parent; around != null; around = around.parent)
+        {
+            if ((name == null ? around.getBelow<ScrollView>() : around.find(name)?.get<ScrollView>()) is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
     }
 
     private SceneObject buildOne(Element element, SceneObject? parent, LayoutKind? around)

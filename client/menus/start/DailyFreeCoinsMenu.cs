@@ -1,0 +1,74 @@
+using System.Globalization;
+using engine;
+
+namespace client;
+
+/// <summary>Today's coins, among those of the days around.</summary>
+public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper)
+    : Menu("daily_free_coins_menu", "free_coins_menu")
+{
+    private const int DAYS = 5;
+
+    /// <summary>From the third day on, today stands in the middle.</summary>
+    private const int MIDDLE = 2;
+
+    private readonly CoinStatus coinStatus = new(coinManager);
+
+    public override void initialize()
+    {
+        base.initialize();
+        coinStatus.initialize(root);
+        onClick("button_claim", claim);
+        onClick("button_done", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            showDays();
+            showClaimed(false);
+        }
+    }
+
+    public override void localize()
+    {
+        setText("title", Loc.t("coin.daily_menu.title"));
+        setText("strike_explanation", Loc.t("coin.daily_menu.strike_explanation"));
+        setText("tomorrow_text", Loc.t("coin.daily_menu.come_tomorrow"));
+        setText("button_claim", Loc.t("common.claim"));
+        setText("button_done", Loc.t("common.done"));
+    }
+
+    private void showDays()
+    {
+        int strike = checker.todayStrike();
+        int today = Math.Min(strike - 1, MIDDLE);
+        CultureInfo culture = CultureInfo.GetCultureInfo(languageKeeper.culture());
+        for (int i = 0; i < DAYS; i++)
+        {
+            SceneObject day = find("day" + i);
+            int fromToday = i - today;
+            day.get<Image>()!.frame = fromToday switch { 0 => "slot_gold", < 0 => "slot_mint", _ => "slot" };
+            setText(day, "text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
+            setText(day, "coins", checker.rewardByStrike(strike + fromToday).ToString());
+        }
+    }
+
+    private void claim()
+    {
+        if (checker.isDue)
+        {
+            coinManager.grant(checker.rewardByStrike(checker.todayStrike()));
+            checker.rewardClaimed();
+            showClaimed(true);
+        }
+    }
+
+    private void showClaimed(bool isClaimed)
+    {
+        find("claim_section").setActive(!isClaimed);
+        find("done_section").setActive(isClaimed);
+    }
+}

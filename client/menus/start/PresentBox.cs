@@ -1,0 +1,48 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>Shows how long the box on the start screen takes to fill, and gives its coins to whoever opens it then.</summary>
+public class PresentBox(PresentBoxCoinsChecker checker, CoinManager coinManager)
+{
+    private const int PULSE_EVERY_TICKS = 250;
+    private const float PULSE_SCALE = 1.1f;
+    private const float PULSE_SECONDS = 0.2f;
+
+    private SceneObject holder = null!;
+    private Label text = null!;
+    private int ticks;
+
+    public void initialize(SceneObject menu)
+    {
+        holder = EngineUtil.findObject(menu, "present_box");
+        text = EngineUtil.findObject(holder, "waiting_time").getBelow<Label>()!;
+        EngineUtil.playSoundOnButtonClick(holder);
+        holder.get<Button>()!.clicked.add(collect);
+    }
+
+    public void refresh()
+    {
+        holder.setActive(checker.isOffered);
+        long waiting = checker.waitingTime();
+        bool isReady = waiting == 0;
+        holder.get<Button>()!.interactable = isReady;
+        text.text = isReady ? "+" + checker.coinsAmount : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
+        if (isReady && ++ticks % PULSE_EVERY_TICKS == 0)
+        {
+            Tweens.scale(holder, new Vector3(PULSE_SCALE, PULSE_SCALE, 1), PULSE_SECONDS)
+                .onComplete(() => Tweens.scale(holder, Vector3.One, PULSE_SECONDS));
+        }
+    }
+
+    private void collect()
+    {
+        if (checker.waitingTime() == 0)
+        {
+            checker.coinsClaimed();
+            coinManager.grant(checker.coinsAmount);
+            refresh();
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using core;
+
+namespace client;
+
+/// <summary>Coins for coming back every day: the longer the row of days, the more. Days change at the player's midnight.</summary>
+public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config config)
+{
+    private const long DAY_MS = 86400000;
+    private const int WEEK = 7;
+
+    private readonly FreeCoinsConfig coins = config.clientConfig.freeCoinsConfig ?? new();
+    private readonly CachedStorageItem<long> lastDayCoinsGiven = new(store, "daily_coins_last_day_given", 0);
+    private readonly CachedStorageItem<int> strike = new(store, "daily_coins_strike", 0);
+
+    private long today => timer.localMills() / DAY_MS;
+
+    public bool isDue => coins.dailyCoinsEnabled > 0 && lastDayCoinsGiven.value < today;
+
+    public int todayStrike() => lastDayCoinsGiven.value == today - 1 ? strike.value + 1 : 1;
+
+    /// <summary>By day in the first week, then by week.</summary>
+    public int rewardByStrike(int day)
+    {
+        int[] rewards = [.. ((day <= WEEK ? coins.dailyCoinsFirstDays : coins.dailyCoinsWeeks) ?? "0").Split(',').Select(int.Parse)];
+        return rewards[Math.Clamp((day <= WEEK ? day : day / WEEK) - 1, 0, rewards.Length - 1)];
+    }
+
+    public void rewardClaimed()
+    {
+        // the row is counted from the day before, so it comes first
+        strike.value = todayStrike();
+        lastDayCoinsGiven.value = today;
+    }
+}
