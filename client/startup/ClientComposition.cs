@@ -117,6 +117,7 @@ public static class ClientComposition
     private static void addCrazyEights(IServiceCollection services)
     {
         services.AddSingleton<CrazyEightsGraphics>()
+            .AddTransient<CrazyEightsBoosters>()
             .AddSingleton<CrazyEightsSettingsStorage>()
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
@@ -127,7 +128,8 @@ public static class ClientComposition
                 client.GetRequiredService<CrazyEightsGraphics>(), client.GetRequiredService<TableServices>(),
                 client.GetRequiredService<MainThreadExecutor>()));
             services.AddSingleton<GameTypeInGameMenu>(client => new CrazyEightsInGameMenu(gameType,
-                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>()));
+                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>(),
+                client.GetRequiredService<CrazyEightsBoosters>()));
         }
     }
 }

@@ -12,6 +12,14 @@ public class ScoreMenu(
     private const int MOST_TEAMS = 8;
     private const int LARGEST_TEAM = 4;
 
+    // canvas units: the frame is as high as its rows need
+    private const int HEIGHT_PORTRAIT = 480;
+    private const int HEIGHT_LANDSCAPE = 390;
+    private const int ROW_PORTRAIT = 123;
+    private const int ROW_LANDSCAPE = 99;
+    private const int GAME_OVER_PORTRAIT = 180;
+    private const int GAME_OVER_LANDSCAPE = 144;
+
     private static readonly (string button, string text)[] BUTTONS =
     [
         ("resume_button", "common.resume"), ("start_game_button", "common.start"), ("home_button", "common.home"),
@@ -75,6 +83,7 @@ public class ScoreMenu(
         // the next match begins at 0 by itself
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && result.totalPoints.Any(points => points != 0));
         setText("points_to_win", Loc.t("score.points_to_win", result.pointsToWin));
+        fitHeight(result.numTeams());
         for (int position = 0; position < MOST_TEAMS; position++)
         {
             SceneObject row = find("standing_" + position);
@@ -85,6 +94,16 @@ public class ScoreMenu(
             }
         }
     }
+
+    public override void orientationChange(Orientation orientation)
+    {
+        base.orientationChange(orientation);
+        update();
+    }
+
+    private void fitHeight(int numTeams) => find("menu_content").area!.height = isPortrait
+        ? HEIGHT_PORTRAIT + numTeams * ROW_PORTRAIT + (isMatchOver ? GAME_OVER_PORTRAIT : 0)
+        : HEIGHT_LANDSCAPE + (numTeams + 1) / 2 * ROW_LANDSCAPE + (isMatchOver ? GAME_OVER_LANDSCAPE : 0);
 
     private void showTeam(SceneObject row, int position, CardModelResult result, ClientModel table)
     {
@@ -103,7 +122,7 @@ public class ScoreMenu(
         }
         bool isOwn = table.ownSeatOnPlace() is >= 0 and var seat && result.findTeam(seat) == team;
         row.get<Image>()!.frame = isOwn ? "row_sand" : "row";
-        setText(row, "rank", $"{position + 1}");
+        setText(row, "rank", $"{1 + Enumerable.Range(0, result.numTeams()).Count(other => result.teamTotalPoints(other) > points)}");
         setText(row, "username", members is [{ } single] ? single.name ?? "" : "");
         setText(row, "won", won > 0 ? $"+{won}" : "");
         setText(row, "points", $"{points}");

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>What the player can press while he is on turn at a table of either game.</summary>
-public class CrazyEightsInGameMenu(string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor)
+public class CrazyEightsInGameMenu(
+    string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsBoosters boosters)
     : GameTypeInGameMenu, CrazyEightsInGameHandler
 {
     private static readonly (string button, string text, GameMovesProcedureMessage request)[] BUTTONS =
@@ -35,6 +36,7 @@ public class CrazyEightsInGameMenu(string gameType, InQueue inQueue, MainThreadE
         {
             onClick("color_" + color, GameMovesProcedureMessage.crazyEightsColor(color));
         }
+        boosters.initialize(section);
     }
 
     public void update()
@@ -44,6 +46,10 @@ public class CrazyEightsInGameMenu(string gameType, InQueue inQueue, MainThreadE
         show("draw_card_button", shown == Choice.DRAW);
         show("pass_button", shown == Choice.PASS);
         show("select_color", shown == Choice.COLOR);
+        if (isActive)
+        {
+            boosters.update(isOnTurn: shown is Choice.DRAW or Choice.PASS);
+        }
     }
 
     public void changeOnTurn(bool active, bool onTurn)

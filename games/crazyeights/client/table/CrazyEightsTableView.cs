@@ -16,6 +16,8 @@ public class CrazyEightsTableView : TableView
     private const float SUCCESS_SECONDS = 2;
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
+    private const int SPY_SECONDS = 2;
+    private const int SHIELDS_AGAINST_SPY = 2;
 
     private static readonly Dictionary<int, string> sounds = new()
     {
@@ -36,6 +38,7 @@ public class CrazyEightsTableView : TableView
         controller.add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
         controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, checkForRollbackSpeculatedMove(move), 0));
         controller.add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
+        controller.add<SpyMove>(SpyMove.TYPE, spy);
         controller.add<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, result);
         controller.add<ResultMessage>(CrazyEightsResultMessage.TYPE, result);
     }
@@ -147,6 +150,29 @@ public class CrazyEightsTableView : TableView
         float duration = speedUp(lag);
         cards.turnUpFirstCard(move.card, duration, 0);
         showRest(move, duration, 0);
+    }
+
+    /// <summary>Others are told of only when the own shield stopped them.</summary>
+    private void spy(SpyMove move, float lag)
+    {
+        if (move.place != ownSeat)
+        {
+            services.shieldService.used(SHIELDS_AGAINST_SPY);
+            services.inQueue.post(new UiMessage(Loc.t("message.shield_against_spy")));
+            return;
+        }
+        float duration = status.numPlayers + SPY_SECONDS;
+        services.boosterPayment.use(services.timedItems.spy());
+        services.inGameMenu.setActive(false);
+        new SpyAnimation(guiModel, services.mainCamera).play(move, duration);
+        move.positions.ForEach(seat => guiModel.playerInfos[seat].animal?.show("Sleep", duration));
+        scheduler.scheduleAction(() =>
+        {
+            if (services.menuManager.activeMenu == services.inGameMenu.name)
+            {
+                services.inGameMenu.setActive(true);
+            }
+        }, duration);
     }
 
     private void result(ResultMessage message, float lag)

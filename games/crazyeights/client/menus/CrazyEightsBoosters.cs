@@ -1,0 +1,100 @@
+using core;
+using crazyeights;
+using engine;
+
+namespace client;
+
+/// <summary>The boosters beside the own hand, each with its stock or its price.</summary>
+public class CrazyEightsBoosters(
+    InQueue inQueue, ClientSender clientSender, ActiveGame activeGame, TimedItems timedItems, ShieldService shieldService,
+    BoosterPayment boosterPayment, UiMessages uiMessages)
+{
+    private const string SHIELD_ON = "tile_teal";
+    private const string SHIELD_OFF = "tile_clay";
+
+    private SceneObject section = null!;
+    private Booster[] boosters = [];
+
+    /// <param name="isPlay">It is played instead of a card, so it can't answer a stack.</param>
+    private record Booster(SceneObject button, TimedItem item, bool isPlay);
+
+    public void initialize(SceneObject gameSection)
+    {
+        section = gameSection;
+        boosters =
+        [
+            add("spy_button", timedItems.spy(), spy),
+            add("super_wild_two_button", timedItems.crazyEightsSuperWildTwo(), () => dropSuperWild(CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER), isPlay: true),
+            add("super_wild_color_button", timedItems.crazyEightsSuperWildColor(), () => dropSuperWild(CrazyEightsCard.SUPER_WILD_COLOR_NUMBER), isPlay: true),
+            add("draw_5_button", timedItems.crazyEightsDraw5(), () => inQueue.post(GameMovesProcedureMessage.crazyEightsDraw5()), isPlay: true),
+        ];
+        SceneObject shield = find("shield_button");
+        EngineUtil.playSoundOnButtonClick(shield);
+        shield.get<Button>()!.clicked.add(switchShield);
+    }
+
+    /// <summary>Main thread, while a table of this game is in focus.</summary>
+    public void update(bool isOnTurn)
+    {
+        var settings = activeGame.clientModel?.settings as CrazyEightsSettings;
+        bool isEnabled = settings?.boostersEnabled != false;
+        find("right_panel").setActive(isEnabled);
+        EngineUtil.findObject(find("right_panel"), "items").setActive(isOnTurn);
+        EngineUtil.findObject(find("left_panel"), "items").setActive(isEnabled && isOnTurn);
+        bool isStacked = activeGame.clientModel?.status is CrazyEightsStatus { stackedCards: > 0 };
+        foreach (Booster booster in boosters)
+        {
+            int stock = booster.item.available();
+            booster.button.get<Button>()!.interactable = !(booster.isPlay && isStacked);
+            showStock(booster.button, stock);
+            EngineUtil.findObject(booster.button, "num_coins_holder").setActive(stock <= 0);
+            EngineUtil.findObject(booster.button, "num_coins").get<Label>()!.text = $"{booster.item.coinsPerItem}";
+        }
+        find("spy_button").setActive(settings?.spyingEnabled != false);
+        SceneObject shield = find("shield_button");
+        shield.setActive(activeGame.seatOnPlace >= 0);
+        shield.get<Button>()!.style = shieldService.isShieldActive() ? SHIELD_ON : SHIELD_OFF;
+        showStock(shield, timedItems.shield().available());
+        EngineUtil.findObject(shield, "num_coins_holder").setActive(false);
+    }
+
+    private static void showStock(SceneObject button, int stock)
+    {
+        EngineUtil.findObject(button, "num_items_holder").setActive(stock > 0);
+        EngineUtil.findObject(button, "num_items").get<Label>()!.text = $"{stock}";
+    }
+
+    private Booster add(string name, TimedItem item, Action use, bool isPlay = false)
+    {
+        SceneObject button = find(name);
+        EngineUtil.playSoundOnButtonClick(button);
+        button.get<Button>()!.clicked.add(() =>
+        {
+            if (boosterPayment.canUse(item))
+            {
+                use();
+            }
+            else
+            {
+                uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
+            }
+        });
+        return new Booster(button, item, isPlay);
+    }
+
+    private void dropSuperWild(int number) => inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(
+        $"1S{number}", (activeGame.clientModel?.status as CrazyEightsStatus)?.currentColor ?? ""));
+
+    private void spy() => clientSender.sendMessage(
+        new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
+
+    private void switchShield()
+    {
+        shieldService.switchActive();
+        bool isActive = shieldService.isShieldActive();
+        uiMessages.show(Loc.t(isActive ? "message.shield_activated" : "message.shield_deactivated"));
+        find("shield_button").get<Button>()!.style = isActive ? SHIELD_ON : SHIELD_OFF;
+    }
+
+    private SceneObject find(string name) => EngineUtil.findObject(section, name);
+}

@@ -1,0 +1,74 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>What lies above a running table.</summary>
+[Collection("scene")]
+public sealed class TableMenusTests : IDisposable
+{
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void whoIsOnTurnCanDrawAndThenPass()
+    {
+        player.waitFor(() => isShown("draw_card_button"));
+        Assert.False(isShown("pass_button"));
+        Assert.False(isShown("select_color"));
+
+        handler.showPassAfterCardIsDrawn();
+        player.waitFor(() => isShown("pass_button"));
+        Assert.False(isShown("draw_card_button"));
+    }
+
+    [Fact]
+    public void theChoiceOfColourHidesTheOtherButtonsAndStaysUntilItIsMade()
+    {
+        player.waitFor(() => isShown("draw_card_button"));
+        handler.showSelectColor();
+        handler.hideButtons();
+        player.waitFor(() => isShown("select_color"));
+        Assert.False(isShown("draw_card_button"));
+        Assert.False(isShown("super_wild_two_button"));
+
+        // the next turn has begun before the table shows the end of the last
+        player.get<InGameMenu>().changeOnTurn(true);
+        handler.hideSelectColor();
+        player.waitFor(() => isShown("draw_card_button"));
+        Assert.False(isShown("select_color"));
+    }
+
+    [Fact]
+    public void theScoreMenuLeadsToTheNextGame()
+    {
+        player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
+        player.post(new StopGameMove { gameId = player.table!.gameId });
+        player.waitFor(() => !player.table!.status!.isGameActiveAndPlaying());
+        int coins = player.get<CoinManager>().numCoins();
+        player.get<MenuManager>().activate("score_menu", 1);
+        SceneObject menu = EngineUtil.findInMenu("score_menu");
+        player.waitFor(() => menu.activeSelf);
+        Assert.True(menu.find("game_over")!.activeSelf);
+        Assert.True(player.get<CoinManager>().numCoins() > coins);
+
+        menu.find("start_game_button")!.get<Button>()!.clicked.invoke();
+        player.waitFor(() => player.table!.status!.isGameActiveAndPlaying() && !menu.activeSelf);
+    }
+
+    private CrazyEightsInGameHandler handler => (CrazyEightsInGameHandler)player.get<InGameMenu>().activePart!;
+
+    private static bool isShown(string name)
+    {
+        SceneObject? shown = EngineUtil.findInMenu("crazy_eights_in_game").find(name);
+        while (shown is { activeSelf: true })
+        {
+            shown = shown.parent;
+        }
+        return shown == null;
+    }
+}
