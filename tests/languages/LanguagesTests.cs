@@ -27,9 +27,14 @@ public partial class LanguagesTests
         Dictionary<string, string> texts = GlobalLocalization.parse(file(code));
         Assert.Equal(ENGLISH.Keys.Order(), texts.Keys.Order());
         Assert.All(ENGLISH, english => Assert.Equal(placeholders(english.Value), placeholders(texts[english.Key])));
+        Assert.Equal(headings(LanguageKeeper.ENGLISH), headings(code));
     }
 
     private static string file(string code) => new ResourceTexts().load("languages/" + code)!;
+
+    /// <summary>Which lines of the terms are headings, so that a missing section shows.</summary>
+    private static IEnumerable<bool> headings(string code) =>
+        new ResourceTexts().load("languages/terms/" + code)!.Split('\n').Select(line => line.StartsWith("# "));
 
     private static IEnumerable<string> placeholders(string text) =>
         placeholder().Matches(text).Select(match => match.Value).Order();

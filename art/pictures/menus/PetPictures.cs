@@ -38,17 +38,14 @@ internal static class PetPictures
     ];
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
-    [
-        ("animals/icons/transparent", () => Brush.paint(1, 1, _ => { })),
-        .. PETS.Select(pet => ("animals/icons/" + pet.name, (Func<SKBitmap>)(() => Brush.paint(SIZE, SIZE, canvas =>
+        PETS.Select(pet => ("animals/icons/" + pet.name, (Func<SKBitmap>)(() => Brush.paint(SIZE, SIZE, canvas =>
             canvas.at(SIZE / 2, SIZE / 2 + 6, 1, 0, () =>
             {
                 SKColor fur = Palette.of(pet.fur);
                 pet.behind(canvas, fur);
                 head(canvas, fur, Palette.of(pet.muzzle));
                 pet.inFront(canvas, fur);
-            }), 1.5f)))),
-    ];
+            }), 1.5f))));
 
     private static void head(SKCanvas canvas, SKColor fur, SKColor muzzle)
     {

@@ -5,7 +5,8 @@ namespace client;
 
 /// <summary>Before the first game the player reads the terms and agrees to them.</summary>
 public class TermsOfServiceMenu(
-    TermsOfServiceManager termsOfServiceManager, StartupFlow startupFlow, AudioManager audioManager, TextResources texts)
+    TermsOfServiceManager termsOfServiceManager, StartupFlow startupFlow, AudioManager audioManager, TextResources texts,
+    LanguageKeeper languageKeeper)
     : Menu("terms_of_service", "terms_of_service_menu")
 {
     private SoundButton soundButton = null!;
@@ -21,7 +22,6 @@ public class TermsOfServiceMenu(
             termsOfServiceManager.accept();
             startupFlow.proceed();
         });
-        find("privacy_policy_text").get<RichLabel>()!.text = texts.load("configs/privacy_policy") ?? "";
     }
 
     public override void setActive(bool active, int place = 0)
@@ -34,5 +34,6 @@ public class TermsOfServiceMenu(
     {
         setText("title", Loc.t("terms_of_service_menu.title"));
         setText("button_agree", Loc.t("common.agree"));
+        find("privacy_policy_text").get<RichLabel>()!.text = texts.load("languages/terms/" + languageKeeper.langStr()) ?? "";
     }
 }

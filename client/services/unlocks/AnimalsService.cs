@@ -26,5 +26,5 @@ public class AnimalsService(Timer timer, KeyValueStore store, UserInfoStorage us
     public void selectAnimal(string animal) => userInfoStorage.animal = animal;
 
     public void setUIAnimal(Image image, string animal) =>
-        image.sprite = Resources.texture("animals/icons/" + (animal == NONE ? "transparent" : animal));
+        image.sprite = animal == NONE ? null : Resources.texture("animals/icons/" + animal);
 }
