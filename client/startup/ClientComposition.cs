@@ -107,6 +107,8 @@ public static class ClientComposition
         addMenu<ChangeComputerPlayerMenu>(services);
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<InGameMenu>(services);
+        addMenu<ScoreMenu>(services);
+        addMenu<GameMenu>(services);
     }
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>

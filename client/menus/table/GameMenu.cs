@@ -1,0 +1,114 @@
+using engine;
+
+namespace client;
+
+/// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
+public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, UiMessages uiMessages)
+    : Menu("game_menu", "game_menu")
+{
+    private const int RESTART_COINS = 10;
+    private const int FEWEST_PLAYERS = 2;
+    private const int MOST_PLAYERS = 8;
+
+    private static readonly (string button, string text)[] BUTTONS =
+    [
+        ("resume", "common.resume"), ("start_game", "common.start"), ("restart_quick_game", "common.restart"),
+        ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
+    ];
+
+    private readonly CoinStatus coinStatus = new(coinManager);
+    private bool isChoosingPlayers;
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_back", back);
+        onClick("resume", back);
+        onClick("start_game", start);
+        onClick("restart_quick_game", restart);
+        onClick("num_players", () => choosePlayers(true));
+        onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
+        for (int numPlayers = FEWEST_PLAYERS; numPlayers <= MOST_PLAYERS; numPlayers++)
+        {
+            int chosen = numPlayers;
+            onClick("players_" + numPlayers, () =>
+            {
+                inQueue.post(GameMovesProcedureMessage.numPlayersMessage(chosen));
+                inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+            });
+        }
+        setText(find("restart_quick_game"), "num_coins", RESTART_COINS.ToString());
+        coinStatus.initialize(root);
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        choosePlayers(false);
+    }
+
+    public override void localize()
+    {
+        foreach ((string button, string text) in BUTTONS)
+        {
+            setText(button, Loc.t(text));
+        }
+        showTitle();
+    }
+
+    public override void update()
+    {
+        bool isPlaying = activeGame.isActiveAndPlaying;
+        bool isOperator = activeGame.isOperator;
+        find("buttons").setActive(!isChoosingPlayers);
+        find("select_num_players").setActive(isChoosingPlayers);
+        find("resume").setActive(isPlaying);
+        find("start_game").setActive(isOperator && !isPlaying);
+        find("restart_quick_game").setActive(isOperator && isPlaying);
+        find("num_players").setActive(isOperator);
+        int[] possible = Array.Find(QuickGame.ALL, game => game.gameType == activeGame.gameType)?.numPlayers ?? [];
+        for (int numPlayers = FEWEST_PLAYERS; numPlayers <= MOST_PLAYERS; numPlayers++)
+        {
+            SceneObject button = find("players_" + numPlayers);
+            button.setActive(possible.Contains(numPlayers));
+            button.get<Button>()!.style = numPlayers == activeGame.numPlayers ? "green" : "blue";
+        }
+    }
+
+    private void choosePlayers(bool choosing)
+    {
+        isChoosingPlayers = choosing;
+        showTitle();
+        update();
+    }
+
+    private void showTitle() => setText("title", Loc.t(isChoosingPlayers ? "game_menu.number_of_players" : "common.menu"));
+
+    /// <summary>From the choice of players back to the menu, from there back to the table.</summary>
+    private void back()
+    {
+        if (isChoosingPlayers)
+        {
+            choosePlayers(false);
+            return;
+        }
+        inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+    }
+
+    private void start()
+    {
+        inQueue.post(GameMovesProcedureMessage.startGame());
+        inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+    }
+
+    private void restart()
+    {
+        if (coinManager.numCoins() < RESTART_COINS)
+        {
+            uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
+            return;
+        }
+        coinManager.use(RESTART_COINS);
+        start();
+    }
+}
