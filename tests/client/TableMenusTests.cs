@@ -44,20 +44,22 @@ public sealed class TableMenusTests : IDisposable
     }
 
     [Fact]
-    public void theScoreMenuLeadsToTheNextGame()
+    public void theScoreMenuPaysTheWinnerOfAMatchAndLeadsBackToTheTable()
     {
-        player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
-        player.post(new StopGameMove { gameId = player.table!.gameId });
-        player.waitFor(() => !player.table!.status!.isGameActiveAndPlaying());
-        int coins = player.get<CoinManager>().numCoins();
-        player.get<MenuManager>().activate("score_menu", 1);
+        player.waitFor(() => isShown("draw_card_button"));
+        var coins = player.get<CoinManager>();
+        int before = coins.numCoins();
         SceneObject menu = EngineUtil.findInMenu("score_menu");
-        player.waitFor(() => menu.activeSelf);
-        Assert.True(menu.find("game_over")!.activeSelf);
-        Assert.True(player.get<CoinManager>().numCoins() > coins);
 
-        menu.find("start_game_button")!.get<Button>()!.clicked.invoke();
-        player.waitFor(() => player.table!.status!.isGameActiveAndPlaying() && !menu.activeSelf);
+        player.get<MenuManager>().activate("score_menu", 2);
+        player.waitFor(() => menu.activeSelf);
+        Assert.Equal(before, coins.numCoins());
+
+        player.get<MenuManager>().activate("score_menu", 1);
+        player.waitFor(() => coins.numCoins() > before);
+
+        menu.find("resume_button")!.get<Button>()!.clicked.invoke();
+        player.waitFor(() => !menu.activeSelf && isShown("draw_card_button"));
     }
 
     private CrazyEightsInGameHandler handler => (CrazyEightsInGameHandler)player.get<InGameMenu>().activePart!;
