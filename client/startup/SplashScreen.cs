@@ -22,6 +22,9 @@ public class SplashScreen
         (this.timer, shownAt) = (timer, timer.millis());
         splash.setActive(true);
         bar = EngineUtil.findObject(splash, "progress");
+        // the picture covers the window in every format
+        EngineUtil.findObject(splash, "picture").localScale =
+            new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
         showProgress(progress);
     }
 
