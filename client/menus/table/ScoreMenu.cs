@@ -14,7 +14,7 @@ public class ScoreMenu(
 
     // canvas units: the frame is as high as its rows need
     private const int HEIGHT_PORTRAIT = 480;
-    private const int HEIGHT_LANDSCAPE = 390;
+    private const int HEIGHT_LANDSCAPE = 350;
     private const int ROW_PORTRAIT = 123;
     private const int ROW_LANDSCAPE = 99;
     private const int GAME_OVER_PORTRAIT = 180;
