@@ -8,9 +8,10 @@ public class PicturesTests
 {
     private const int SMALLEST = 48;
     private const int LARGEST = 2048;
+    private const string NO_PET = "animals/icons/transparent";
 
     [Fact]
-    public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(Pictures.paths, path =>
+    public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(Pictures.paths.Where(path => path != NO_PET), path =>
     {
         using SKBitmap picture = Pictures.find(path)!();
 

@@ -101,10 +101,10 @@ internal static class CardPictures
                 }
                 break;
             case DRAW_TWO or SUPER_DRAW_TWO:
-                CardSigns.number(canvas, "+2", 74, 80, 62, ink, deep, edge, drop);
+                CardSigns.number(canvas, "+2", 74, 80, 56, ink, deep, edge, drop);
                 break;
             case DRAW_FOUR:
-                CardSigns.number(canvas, "+4", 74, 80, 62, ink, deep, edge, drop);
+                CardSigns.number(canvas, "+4", 74, 80, 56, ink, deep, edge, drop);
                 break;
             case CHANGE_COLOR or SUPER_CHANGE_COLOR:
                 CardSigns.petals(canvas, 72, 76, 40, deep, edge, drop, false);

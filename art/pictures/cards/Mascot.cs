@@ -5,11 +5,10 @@ namespace art;
 /// <summary>The dizzy eight on card backs, coins and the title.</summary>
 internal static class Mascot
 {
-    private const float STROKE = 0.36f;
     private const float HEAD_Y = -0.42f;
-    private const float HEAD = 0.36f;
+    private const float HEAD = 0.54f;
     private const float BODY_Y = 0.38f;
-    private const float BODY = 0.43f;
+    private const float BODY = 0.61f;
 
     private static readonly SKColor PUPIL = Palette.of(0x24123A);
 
@@ -27,15 +26,15 @@ internal static class Mascot
         for (int step = 6; step >= 0; step--)
         {
             float down = edge * step / 6;
-            canvas.ball(0, HEAD_Y + down, HEAD + STROKE / 2 + edge, deep);
-            canvas.ball(0, BODY_Y + down, BODY + STROKE / 2 + edge, deep);
+            canvas.ball(0, HEAD_Y + down, HEAD + edge, deep);
+            canvas.ball(0, BODY_Y + down, BODY + edge, deep);
         }
     }
 
     private static void body(SKCanvas canvas)
     {
-        canvas.ring(0, BODY_Y, BODY, Palette.ORANGE, STROKE);
-        canvas.ring(0, HEAD_Y, HEAD, Palette.GOLD, STROKE);
+        canvas.ball(0, BODY_Y, BODY, Palette.ORANGE);
+        canvas.ball(0, HEAD_Y, HEAD, Palette.GOLD);
         SKColor shine = SKColors.White.WithAlpha(120);
         canvas.line("M-.4 -.56A.43 .43 0 0 1 -.08 -.84", shine, 0.07f);
         canvas.line("M-.5 .3A.5 .5 0 0 1 -.4 .08", shine, 0.07f);

@@ -32,11 +32,13 @@ internal static class PictureSheet
         {
             IMAGES[path] = image = load(path);
         }
-        if (!image.IsCompletedSuccessfully || image.Result is not { } picture || width >= Sheet.SIDE || height >= Sheet.SIDE)
+        if (!image.IsCompletedSuccessfully || image.Result is not { } picture)
         {
             return null;
         }
-        slot = order(picture, width, height);
+        // a picture that is larger than a page is painted smaller and stretched
+        float fitting = Math.Min(1, (Sheet.SIDE - 2f) / Math.Max(width, height));
+        slot = order(picture, Math.Max(1, (int)(width * fitting)), Math.Max(1, (int)(height * fitting)));
         SLOTS[(path, width, height)] = slot;
         return slot;
     }
