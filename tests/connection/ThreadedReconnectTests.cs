@@ -6,7 +6,6 @@ using Xunit;
 namespace tests;
 
 /// <summary>Both of our ends with their threads, over sockets that break at any moment.</summary>
-[Collection("scene")] // those tests make every clock run faster, which would look like lost connections here
 public sealed class ThreadedReconnectTests : IDisposable
 {
     private const int BREAKS = 10;
