@@ -34,9 +34,7 @@ public sealed class Texture(string name)
             {
                 return cameraPicture != 0 ? cameraPicture : painted;
             }
-            painting ??= (ownPaint ?? Resources.picture(name)) is { } paint
-                ? Workshop.make(name, () => TextureUpload.prepare(paint()))
-                : NOTHING;
+            painting ??= startPainting();
             if (painting is { IsCompleted: true, Result: { } bitmap })
             {
                 (width, height) = (bitmap.Width, bitmap.Height);
@@ -47,6 +45,10 @@ public sealed class Texture(string name)
             return painted;
         }
     }
+
+    private Task<SKBitmap?> startPainting() => (ownPaint ?? Resources.picture(name)) is { } paint
+        ? Workshop.make(name, () => TextureUpload.prepare(paint()))
+        : NOTHING;
 
     /// <summary>Shows what a camera drew from now on.</summary>
     internal void showDrawn(DrawnPicture picture)
