@@ -2,6 +2,7 @@ using client;
 using core;
 using crazy2vs2;
 using crazyeights;
+using engine;
 using Xunit;
 
 namespace tests;
@@ -32,6 +33,11 @@ public class OfflineGameTests
             return !player.table.status.isGameActiveAndPlaying();
         });
         Assert.True(player.table!.status!.result.findLastGameTeamWinner() >= 0);
+
+        SceneObject next = EngineUtil.findObject(EngineUtil.findInMenu("score_menu"), "start_game_button");
+        player.waitFor(() => EngineUtil.findInMenu("score_menu").activeSelf && next.activeSelf);
+        next.get<Button>()!.clicked.invoke();
+        player.waitFor(() => player.table.status.isGameActiveAndPlaying() && EngineUtil.findInMenu("in_game_menu").activeSelf);
     }
 
     private static void play(OfflinePlayer player)
