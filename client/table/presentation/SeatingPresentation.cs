@@ -65,7 +65,14 @@ public class SeatingPresentation
         {
             services.spinnerManager.stop(move.uuid);
             showKnownCards();
-            view.scheduler.scheduleAction(() => guiModel.transformCardsInHand(move.place), HAND_TO_CAMERA_SECONDS);
+            view.scheduler.scheduleAction(() =>
+            {
+                // he may have left again meanwhile
+                if (view.ownSeat == move.place)
+                {
+                    guiModel.transformCardsInHand(move.place);
+                }
+            }, HAND_TO_CAMERA_SECONDS);
             view.processCardsInHand(move.place, view.status.playerOnTurn == move.place, HAND_TO_CAMERA_SECONDS, 0);
             view.reorganizePlaces(TURN_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
