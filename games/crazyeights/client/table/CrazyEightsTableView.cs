@@ -183,9 +183,9 @@ public class CrazyEightsTableView : TableView
             // the buttons went away with the move
             tellOnTurn(status.playerOnTurn);
         }
-        else if (message.code == ResultCode.SPYING_DISABLED)
+        if (clientModel.active && ResultTexts.keyOf(message.code) is { } reason)
         {
-            services.inQueue.post(new UiMessage(Loc.t("settings.spying_disabled")));
+            services.inQueue.post(new UiMessage(Loc.t(reason)));
         }
     }
 
