@@ -9,6 +9,10 @@ public class GameFlowPresentation
     private const float AFTER_DEAL_SECONDS = 0.5f;
     private const float SEATS_SECONDS = 0.7f;
     private const float WINNER_SECONDS = 5;
+
+    /// <summary>The score menu covers the podium.</summary>
+    private const float PODIUM_SECONDS = 3;
+
     private const float LOSER_SECONDS = 4;
 
     private readonly TableView view;
@@ -97,9 +101,18 @@ public class GameFlowPresentation
         if (isWatched)
         {
             saveRating();
-            services.menuManager.activate("score_menu", move.finishSession ? rank(result) : 0);
+            int place = move.finishSession ? rank(result) : 0;
+            view.scheduler.scheduleAction(() => openScore(place), move.finishSession ? PODIUM_SECONDS : 0);
         }
         view.fillDealBox(move);
+    }
+
+    private void openScore(int place)
+    {
+        if (isWatched)
+        {
+            services.menuManager.activate("score_menu", place);
+        }
     }
 
     /// <summary>1 for the first.</summary>
