@@ -8,7 +8,7 @@ public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager,
+    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
     AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
 {
     /// <summary>Main thread.</summary>
@@ -51,7 +51,6 @@ public class Client(
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
-        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

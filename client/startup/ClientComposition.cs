@@ -83,7 +83,6 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
-        .AddSingleton<CameraSnapshotTaker>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()

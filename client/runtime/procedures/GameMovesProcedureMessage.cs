@@ -25,10 +25,8 @@ public class GameMovesProcedureMessage : ProcedureMessage
         UPDATE_USER_INFO = 16,
         CHANGE_NUMBER_OF_PLAYERS = 17,
         OPEN_MENU = 18,
-        UPDATE_MENUS = 19,
         BACK_TO_PRIMARY_MENU = 20,
         EXIT_GAME = 21,
-        WATCH_REWARD_AD = 22,
         CHANGE_LANGUAGE = 23,
         RESKIN = 24,
     }
@@ -46,7 +44,6 @@ public class GameMovesProcedureMessage : ProcedureMessage
 
     public string card { get; init; } = "";
     public string nextColor { get; init; } = "";
-    public string? background { get; init; }
     public int numPlayers { get; init; }
     public string menu { get; init; } = "";
     public string? item { get; init; }
@@ -73,12 +70,8 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage openMenu(string menu, int place = 0) =>
         new(Action.OPEN_MENU) { menu = menu, place = place };
 
-    public static GameMovesProcedureMessage updateMenus() => new(Action.UPDATE_MENUS);
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
-
-    public static GameMovesProcedureMessage watchRewardAd(string menuType, string? item, string? background = null) =>
-        new(Action.WATCH_REWARD_AD) { menu = menuType, item = item, background = background };
 
     public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };
     public static GameMovesProcedureMessage reskin() => new(Action.RESKIN);

@@ -23,8 +23,3 @@ public interface OrientationChangeListener
 {
     void orientationChange(Orientation orientation);
 }
-
-public interface ApplicationFocusListener
-{
-    void applicationFocusChange(bool focus);
-}

@@ -12,16 +12,13 @@ public class UpdateScript
     private readonly ListenerRegistry<FixedTickListener> fixedTicks = new(listener => listener.fixedTick());
     private readonly ListenerRegistry<LateFrameListener> lateFrames = new(listener => listener.lateFrame());
     private readonly ListenerRegistry<OrientationChangeListener> orientationChanges;
-    private readonly ListenerRegistry<ApplicationFocusListener> focusChanges;
     private readonly OrientationManager orientationManager;
     private readonly KeyValueStore store;
-    private bool focused;
 
     public UpdateScript(OrientationManager orientationManager, KeyValueStore store)
     {
         (this.orientationManager, this.store) = (orientationManager, store);
         orientationChanges = new(listener => listener.orientationChange(orientationManager.orientation()));
-        focusChanges = new(listener => listener.applicationFocusChange(focused));
     }
 
     public void registerUpdateListener(string key, UpdateListener listener) => updates.register(key, listener);
@@ -29,13 +26,9 @@ public class UpdateScript
     public void registerFixedTickListener(string key, FixedTickListener listener) => fixedTicks.register(key, listener);
     public void unregisterFixedTickListener(string key) => fixedTicks.unregister(key);
     public void registerLateFrameListener(string key, LateFrameListener listener) => lateFrames.register(key, listener);
-    public void unregisterLateFrameListener(string key) => lateFrames.unregister(key);
 
     public void registerOrientationChangeListener(string key, OrientationChangeListener listener) =>
         orientationChanges.register(key, listener);
-
-    public void registerApplicationFocusListener(string key, ApplicationFocusListener listener) =>
-        focusChanges.register(key, listener);
 
     public void connect()
     {
@@ -56,8 +49,6 @@ public class UpdateScript
 
     private void focusChanged(bool focus)
     {
-        focused = focus;
-        focusChanges.dispatch();
         if (!focus)
         {
             store.flush();

@@ -36,7 +36,6 @@ public class TimedItems
     }
 
     public IEnumerable<TimedItem> all => items.Values;
-    public TimedItem itemByName(string id) => items[id];
     public TimedItem shield() => items["shield"];
     public TimedItem kick() => items["kick"];
     public TimedItem spy() => items["spy"];

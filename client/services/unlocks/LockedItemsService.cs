@@ -13,7 +13,6 @@ public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPer
     private long unlockPeriodMs = unlockPeriodMs;
 
     public int coinsRequired { get; private set; } = USUAL_COINS;
-    public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
 
     public bool isUnlocked(string item) => unlockedAt(item).value is > NEVER and var at && timer.millis() < at + unlockPeriodMs;
 

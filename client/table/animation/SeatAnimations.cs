@@ -89,22 +89,6 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         sequence.call(() => shield.setActive(false));
     }
 
-    /// <summary>The own shield, shown over the table.</summary>
-    public void shieldOwnCards(SceneObject holder, SceneObject image, int numCards, int seat, float duration)
-    {
-        holder.setActive(true);
-        Tweens.cancel(image);
-        image.localScale = Vector3.Zero;
-        float pause = (duration - 2 * HIT_SECONDS * numCards) / 2;
-        Sequence sequence = Tweens.sequence(image).then(() => Tweens.scale(image, new Vector3(SHIELD_SIZE), pause).ease(Ease.spring));
-        for (int i = 0; i < numCards; i++)
-        {
-            sequence.then(() => Tweens.scale(image, new Vector3(SHIELD_SIZE * 1.15f), HIT_SECONDS).pingPong(2))
-                .call(() => guiModel.services.audioManager.playSound(guiModel.playerCards(seat), "shield"));
-        }
-        sequence.wait(Math.Max(0, pause)).call(() => holder.setActive(false));
-    }
-
     private bool sameTeam(int p1, int p2) => clientModel.status!.result.findTeam(p1) == clientModel.status.result.findTeam(p2);
 
     /// <summary>The seat's angle, how far it turns towards the viewer, and its distance from the middle.</summary>

@@ -23,8 +23,6 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
         active = true;
     }
 
-    public void deactivate() => active = false;
-
     public void update()
     {
         // the same pace whatever the frame rate

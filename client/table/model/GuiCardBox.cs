@@ -50,8 +50,6 @@ public class GuiCardBox : AudioCapable
     /// <summary>A hidden hand has no such text: then any card of it will do.</summary>
     public GuiCard findOrFirstCard(string text) => findCardByHash(text) ?? cards.FirstOrDefault() ?? throw empty();
 
-    public GuiCard findOrLastCard(string text) => findCardByHash(text) ?? cards.LastOrDefault() ?? throw empty();
-
     /// <summary>Puts the cards into the model's order; those it doesn't list come first.</summary>
     public void syncOrder(ClientCardBox clientBox)
     {

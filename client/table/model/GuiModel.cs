@@ -12,7 +12,6 @@ public abstract class GuiModel
 {
     public const int SEATS = 8;
     private const float OTHER_RATIO = 2;
-    private const float SNAPSHOT_SECONDS = 0.4f;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
 
@@ -102,13 +101,11 @@ public abstract class GuiModel
         {
             box.muted = muted;
         }
-        playerInfos.ForEach(plate => plate.muted = muted);
         startGameTimer.muted = muted;
     }
 
     public bool isOwnSeat(int place) => clientModel.active && place >= 0 && place == clientModel.ownSeatOnPlace();
     public float findOrientationRatio(int place) => isOwnSeat(place) ? orientationRatio : OTHER_RATIO;
-    public bool portraitHand(int place) => isPortrait && isOwnSeat(place);
 
     /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>
     public void transformCardsInHand(int place)
@@ -145,15 +142,8 @@ public abstract class GuiModel
         if (seat >= 0)
         {
             podium.root.localEuler = new Vector3(0, getPlayerAngle(seat) + 90, 0);
-            if (display)
-            {
-                Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
-            }
         }
     }
-
-    public void setPlayerImagesTouchable(bool touchable) =>
-        playerInfos.ForEach(plate => plate.setTouchable(touchable && !isOwnSeat(plate.place)));
 
     public void reskinCards() => cards.ForEach(card => card.reskin());
 }

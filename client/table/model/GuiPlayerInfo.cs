@@ -29,7 +29,6 @@ public class GuiPlayerInfo
     private readonly Pose portraitAcrossTable;
     private readonly SceneObject playerImage;
     private readonly SceneObject points;
-    private readonly SpeechBubble mouthpiece;
     private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
     private int timeout = MAX_TIMER_VALUE;
     private Quaternion petRotation = Quaternion.Identity;
@@ -52,7 +51,6 @@ public class GuiPlayerInfo
         portraitAcrossTable = Pose.of(portrait);
         playerImage = EngineUtil.findObject(root, "player_image");
         points = EngineUtil.findObject(root, "points");
-        mouthpiece = playerImage.get<SpeechBubble>()!;
         setTouchable(false);
     }
 
@@ -60,7 +58,6 @@ public class GuiPlayerInfo
     public SceneObject root { get; }
     public GuiAnimal? animal { get; private set; }
     public PlayerInfo? playerInfo { get; private set; }
-    public bool muted { get; set; } = true;
 
     public void adjust(PlayerInfo? player)
     {
@@ -75,15 +72,6 @@ public class GuiPlayerInfo
         if (animal != null)
         {
             tag(animal.mesh);
-        }
-    }
-
-    public void speak(string text)
-    {
-        if (playerImage.activeInHierarchy)
-        {
-            mouthpiece.voice = muted ? null : playerImage.get<SoundSource>();
-            mouthpiece.say(text);
         }
     }
 

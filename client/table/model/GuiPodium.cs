@@ -28,7 +28,6 @@ public class GuiPodium
     }
 
     public SceneObject root { get; } = Resources.blueprint("table/podium/podium");
-    public Camera snapshotCamera => EngineUtil.findObject(root, "snapshot_camera").get<Camera>()!;
 
     public void hide() => root.setActive(false);
 

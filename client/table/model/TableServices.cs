@@ -2,7 +2,7 @@ namespace client;
 
 /// <summary>What the presentation of every table needs of the client.</summary>
 public record TableServices(
-    UserInfoService userInfoService, AnimalsRepo animalsRepo, AudioManager audioManager, CameraSnapshotTaker snapshotTaker,
+    UserInfoService userInfoService, AnimalsRepo animalsRepo, AudioManager audioManager,
     BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, GuiExtraCardsBox extraCards,
     InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, Statistics statistics, RatingStorage ratingStorage,
     TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,

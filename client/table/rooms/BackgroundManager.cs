@@ -35,7 +35,6 @@ public class BackgroundManager
 
     public Vector3 addNewGame(ClientGameId game) => gamesHall.addToFreeSpot(game);
     public void removeGame(ClientGameId game) => gamesHall.removeGame(game);
-    public Vector3 findCenterOf(ClientGameId game) => gamesHall.centerOf(game);
 
     /// <summary>Puts the room around a table.</summary>
     public void changeTableBackground(SceneObject tableBackground)
