@@ -95,7 +95,8 @@ public class StatusCheckTests
         Assert.Empty(test.sent);
         (test.table.paused, test.table.model.pendingDestruction) = (false, false);
         test.pass(1);
-        Assert.IsType<StartGameMove>(Assert.Single(test.sent).message);
+        // now and then a computer gives a present in the same pass
+        Assert.IsType<StartGameMove>(Assert.Single(test.sent, entry => entry.message is not PlayerToPlayerMove).message);
     }
 
     [Fact]
