@@ -5,7 +5,6 @@ namespace client;
 /// <summary>Things that can be unlocked for some days: when each one was.</summary>
 public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPeriodMs, string unlockKey)
 {
-    private const long DAY_MS = 86400000;
     private const long NEVER = 0;
     private const int USUAL_COINS = 100;
 
