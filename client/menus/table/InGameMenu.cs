@@ -9,7 +9,7 @@ public class InGameMenu(
     IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings")];
+        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu")];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);

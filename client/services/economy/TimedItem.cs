@@ -11,6 +11,7 @@ public class TimedItem(
     private readonly CachedStorageItem<long> startedBuildingAt = new(store, id + "_last_used", 0L);
 
     public string id { get; } = id;
+    public bool isShield => id == "shield";
     public string imageResource { get; } = imageResource;
     public string descriptiveName { get; } = descriptiveName;
     public long timeToBuild { get; private set; } = timeToBuild;
