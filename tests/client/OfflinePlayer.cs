@@ -30,7 +30,7 @@ public sealed class OfflinePlayer : IDisposable
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         server = component.server();
         Stage.build();
-        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(),
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
             new core.Timer());
         client = get<Client>();
         server.start();

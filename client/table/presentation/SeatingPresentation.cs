@@ -78,6 +78,7 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             view.lookAtTable();
             services.menuManager.activate("in_game");
+            services.tipsManager.processOnSeat(clientModel);
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
