@@ -3,13 +3,16 @@ namespace client;
 /// <summary>Connects the services with the ticks and the focus of the program. Once, on the main thread.</summary>
 public class ServicesInitializer(
     UpdateScript updateScript, ConfigLoader configLoader, NotificationsManager notificationsManager, NotificationService notificationService,
-    DesktopNotifications desktopNotifications, RateManager rateManager, AnalyticsBackend analyticsBackend)
+    DesktopNotifications desktopNotifications, RateManager rateManager, AnalyticsBackend analyticsBackend,
+    FacebookService facebookService, AppleService appleService)
 {
     public void initialize()
     {
         analyticsBackend.initialize();
         notificationsManager.initialize(GameConfigs.MAIN_GAME);
         notificationService.initialize();
+        facebookService.boot();
+        appleService.initialize();
         updateScript.registerApplicationFocusListener("rate_manager", rateManager);
         updateScript.registerApplicationFocusListener("notification_service", notificationService);
         updateScript.registerFixedTickListener("notification_service", notificationService);

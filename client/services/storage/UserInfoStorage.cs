@@ -75,6 +75,15 @@ public class UserInfoStorage
         }
     }
 
+    /// <summary>Takes the name of an outside account, unless the player has chosen one here.</summary>
+    public void adoptName(string name)
+    {
+        if (userName.Equals(FIRST_NAME, StringComparison.OrdinalIgnoreCase))
+        {
+            userName = name;
+        }
+    }
+
     public bool computerSkillAuto
     {
         get => computerSkillAutoItem.value;

@@ -32,6 +32,7 @@ public abstract class GuiModel
         }
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
+        podium = new GuiPodium(services.userInfoService);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
         startGameTimer.root.setParent(table, keepWorldPose: false);
@@ -52,7 +53,7 @@ public abstract class GuiModel
     /// <summary>The seat at which the marker stands.</summary>
     public int shownOnTurn { get; set; } = -1;
 
-    public GuiPodium podium { get; } = new();
+    public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = OTHER_RATIO;

@@ -29,6 +29,7 @@ public class SeatingPresentation
         controller.add<OrientationChangeMessage>(OrientationChangeMessage.TYPE, orientationChange);
         controller.add<AnimalsEnabledLocalMessage>(AnimalsEnabledLocalMessage.TYPE, animalsEnabled);
         controller.add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, (_, _) => view.processUsers());
+        controller.add<ServerImageLoadedLocalMessage>(ServerImageLoadedLocalMessage.TYPE, (_, _) => view.processUsers());
         controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
     }
 
