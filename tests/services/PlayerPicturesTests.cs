@@ -60,7 +60,7 @@ public sealed class PlayerPicturesTests : IDisposable
     [InlineData("nobody", 0)]
     public void whatIsNoPictureStaysTheUsualFace(string image, int requests)
     {
-        content = image.EndsWith("text") ? "<html>"u8.ToArray() : picture(3000);
+        content = image.EndsWith("huge") ? picture(2100) : "<html>"u8.ToArray();
         using var services = new ClientServices();
         image = string.Format(image, address.Replace(":", "___"));
 

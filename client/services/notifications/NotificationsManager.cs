@@ -7,9 +7,10 @@ public class NotificationsManager(
     Serializer serializer, KeyValueStore store, TextResources resources, NotificationLocalization notificationLocalization)
 {
     private const string STRATEGY_KEY = "saved_notification_strategy";
-    private const string TRANSLATIONS_KEY = "saved_notification_translations";
 
     private static readonly Logger logger = new("NotificationsManager");
+
+    private readonly CachedStorageItem<string> translationsItem = new(store, "saved_notification_translations", "");
 
     public NotificationsStrategy strategy { get; private set; } = new();
 
@@ -20,7 +21,7 @@ public class NotificationsManager(
                 ? serializer.decode<NotificationsStrategy>(builtIn.TrimEnd())
                 : null)
             ?? new NotificationsStrategy();
-        notificationLocalization.reload(store.getText(TRANSLATIONS_KEY) ?? "");
+        notificationLocalization.reload(translationsItem.value);
     }
 
     public bool needsUpdate(string? version) => version != null && version != strategy.version;
@@ -34,18 +35,13 @@ public class NotificationsManager(
             return;
         }
         strategy = news;
-        save(STRATEGY_KEY, data);
+        store.setString(STRATEGY_KEY, data);
+        store.flush();
     }
 
     public void newTranslationsLoaded(string data)
     {
         notificationLocalization.reload(data);
-        save(TRANSLATIONS_KEY, data);
-    }
-
-    private void save(string key, string data)
-    {
-        store.setString(key, data);
-        store.flush();
+        translationsItem.value = data;
     }
 }

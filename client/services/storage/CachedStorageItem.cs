@@ -18,15 +18,11 @@ public sealed class CachedStorageItem<T> where T : notnull
     public CachedStorageItem(KeyValueStore store, string key, T defaultValue, Func<T, bool>? isSound = null)
     {
         (this.store, this.key, cached) = (store, key, defaultValue);
-        if (!store.hasKey(key))
-        {
-            return;
-        }
         if (load() is T stored && isSound?.Invoke(stored) != false)
         {
             cached = stored;
         }
-        else
+        else if (store.hasKey(key))
         {
             logger.w($"the stored value of '{key}' is damaged; '{defaultValue}' takes its place");
         }
@@ -62,7 +58,7 @@ public sealed class CachedStorageItem<T> where T : notnull
         }
     }
 
-    /// <summary>Null for a value of another type.</summary>
+    /// <summary>Null without a value, or for one of another type.</summary>
     private object? load() => cached switch
     {
         string => store.getText(key),
