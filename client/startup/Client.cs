@@ -9,8 +9,8 @@ public class Client(
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
     CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, PricingUpdater pricingUpdater,
-    EnergyManager energyManager, AdManager adManager)
+    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -21,8 +21,7 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
-        pricingUpdater.updateWithLocal();
-        adManager.initialize();
+        servicesInitializer.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -63,7 +62,6 @@ public class Client(
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
-        updateScript.registerFixedTickListener("energy_manager", energyManager);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);

@@ -30,6 +30,9 @@ public class GameMovesProcedure(
             case GameMovesProcedureMessage.Action.OPEN_MENU:
                 menuManager.activate(msg.menu, msg.place);
                 break;
+            case GameMovesProcedureMessage.Action.UPDATE_MENUS:
+                mainThreadExecutor.executeUpdate(menuManager.update);
+                break;
             case GameMovesProcedureMessage.Action.BACK_TO_PRIMARY_MENU:
                 menuManager.activatePrimaryMenu();
                 break;
