@@ -3,7 +3,7 @@ namespace client;
 /// <summary>Hands a new price list to everybody who keeps prices of his own.</summary>
 public class PricingUpdater(
     PricingManager pricingManager, TimedItems timedItems, BackgroundsService backgroundsService, AnimalsService animalsService,
-    AvatarService avatarService, FrameService frameService, MenuManager menuManager)
+    AvatarService avatarService, FrameService frameService, InQueue inQueue)
 {
     public void updateWithLocal()
     {
@@ -26,6 +26,6 @@ public class PricingUpdater(
         animalsService.updatePricing(pricingManager);
         avatarService.updatePricing(pricingManager);
         frameService.updatePricing(pricingManager);
-        menuManager.update();
+        inQueue.post(GameMovesProcedureMessage.updateMenus());
     }
 }

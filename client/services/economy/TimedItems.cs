@@ -38,9 +38,9 @@ public class TimedItems
 
     public IEnumerable<TimedItem> all => items.Values;
 
-    /// <summary>In the order of the store.</summary>
+    /// <summary>What grows back, in the order of the store.</summary>
     public IEnumerable<TimedItem> sold =>
-        all.OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
+        all.Where(item => item.maxItems > 0).OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
 
     public void updatePricing(PricingManager pricing)
     {
