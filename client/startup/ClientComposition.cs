@@ -114,8 +114,8 @@ public static class ClientComposition
         .AddSingleton<BoosterPayment>()
         .AddSingleton<ShieldService>()
         .AddSingleton<InterstitialStrategy>()
-        .AddSingleton<HouseAds>()
-        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<HouseAds>(), client.GetRequiredService<MainThreadExecutor>()))
+        .AddSingleton<AdProvider, HouseAds>()
+        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<AdProvider>(), client.GetRequiredService<MainThreadExecutor>()))
         .AddSingleton<AdManager>();
 
     private static void addTable(IServiceCollection services) => services
