@@ -83,6 +83,8 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
@@ -107,6 +109,7 @@ public static class ClientComposition
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<InGameMenu>(services);
         addMenu<ScoreMenu>(services);
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

@@ -13,6 +13,7 @@ public class InGameMenu(
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -27,6 +28,7 @@ public class InGameMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         coinStatus.initialize(root);
+        onTurnMenuHandler.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 
@@ -50,12 +52,20 @@ public class InGameMenu(
     /// <summary>Any thread.</summary>
     public void changeOnTurn(bool onTurn)
     {
+        onTurnMenuHandler.changeOnTurn(onTurn);
         foreach (GameTypeInGameMenu game in games)
         {
             bool active = game.gameType == activeGame.gameType;
             game.changeOnTurn(active, active && onTurn);
         }
         update();
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        onTurnMenuHandler.setTimerValue(gameId, player, seconds);
+        activePart?.setTimerValue(gameId, player, seconds);
     }
 
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
@@ -70,6 +80,7 @@ public class InGameMenu(
     {
         if (root.activeSelf)
         {
+            onTurnMenuHandler.update();
             games.ForEach(game => game.update());
         }
     }

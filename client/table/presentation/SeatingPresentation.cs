@@ -109,6 +109,7 @@ public class SeatingPresentation
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
         services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
+        services.playerTimerAnimations.stop(guiModel);
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
