@@ -7,7 +7,7 @@ namespace app;
 /// <summary>Something that a player could touch right now.</summary>
 public sealed class Playable
 {
-    public const string CARD = "card";
+    public const string CARD = "own_card";
 
     private const float THROW_UNITS = 300;
     private const int WHEEL_STEPS = 4;
