@@ -70,11 +70,17 @@ public class CrazyEightsTableView : TableView
 
     private void dropCard(CrazyEightsDropCardMove move, float lag)
     {
+        if (move.speculated && !CrazyEightsCard.isCardSuperWild(move.card) && guiModel.playerCards(move.place).findCardByHash(move.card) == null)
+        {
+            clientModel.speculatedMoves.clear();
+            buttons?.hideSelectColor();
+            return;
+        }
         bool own = move.place == ownSeat;
         float delay = checkForRollbackSpeculatedMove(move);
         if (!clientModel.speculatedMoves.check(move.uuid))
         {
-            delay += throwCard(move, lag, own, delay);
+            delay += throwCard(move, lag, delay);
         }
         if (move.speculated)
         {
@@ -87,7 +93,7 @@ public class CrazyEightsTableView : TableView
         showRest(move, delay + AFTER_MOVE_SECONDS, lag);
     }
 
-    private float throwCard(CrazyEightsDropCardMove move, float lag, bool own, float delay)
+    private float throwCard(CrazyEightsDropCardMove move, float lag, float delay)
     {
         float duration = speedUp(lag) * DROP_SECONDS;
         GuiCardBox hand = guiModel.playerCards(move.place);
@@ -97,10 +103,6 @@ public class CrazyEightsTableView : TableView
         card.hash = move.card;
         card.droppable = false;
         cards.dropCard(card, move.place, duration, delay, sound);
-        if (own && CrazyEightsCard.changesColor(move.card) && move.speculated)
-        {
-            buttons?.showSelectColor();
-        }
         return duration;
     }
 
@@ -185,9 +187,9 @@ public class CrazyEightsTableView : TableView
         if (clientModel.speculatedMoves.check(message.forMessage))
         {
             rollbackSpeculatedMove();
-            // the buttons went away with the move
-            tellOnTurn(status.playerOnTurn);
         }
+        // the buttons went away with the move
+        tellOnTurn(status.playerOnTurn);
         if (clientModel.active && ResultTexts.keyOf(message.code) is { } reason)
         {
             services.inQueue.post(new UiMessage(Loc.t(reason)));
