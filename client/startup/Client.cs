@@ -8,9 +8,9 @@ public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
-    ServicesInitializer servicesInitializer)
+    CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, MainCamera mainCamera,
+    CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager, StartupFlow startupFlow,
+    InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager, ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -58,11 +58,13 @@ public class Client(
         updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerUpdateListener("drag_card", dragCardListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
+        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
+        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

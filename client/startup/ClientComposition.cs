@@ -125,6 +125,8 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
@@ -151,6 +153,7 @@ public static class ClientComposition
         addMenu<StoreMenu>(services);
         addMenu<InGameMenu>(services);
         addMenu<ScoreMenu>(services);
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

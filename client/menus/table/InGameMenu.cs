@@ -14,6 +14,7 @@ public class InGameMenu(
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
     private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -29,6 +30,7 @@ public class InGameMenu(
         }
         coinStatus.initialize(root);
         energyStatus.initialize(root);
+        onTurnMenuHandler.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 
@@ -52,12 +54,20 @@ public class InGameMenu(
     /// <summary>Any thread.</summary>
     public void changeOnTurn(bool onTurn)
     {
+        onTurnMenuHandler.changeOnTurn(onTurn);
         foreach (GameTypeInGameMenu game in games)
         {
             bool active = game.gameType == activeGame.gameType;
             game.changeOnTurn(active, active && onTurn);
         }
         update();
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        onTurnMenuHandler.setTimerValue(gameId, player, seconds);
+        activePart?.setTimerValue(gameId, player, seconds);
     }
 
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
@@ -72,6 +82,7 @@ public class InGameMenu(
     {
         if (root.activeSelf)
         {
+            onTurnMenuHandler.update();
             games.ForEach(game => game.update());
         }
     }

@@ -11,6 +11,7 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
+    private const float SNAPSHOT_SECONDS = 0.4f;
     private const int MANY_SEATS = 4;
     private const float CARD_WIDTH = 5.5f;
 
@@ -143,6 +144,7 @@ public abstract class GuiModel
         if (display)
         {
             podium.display(clientModel);
+            Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
         }
         else
         {

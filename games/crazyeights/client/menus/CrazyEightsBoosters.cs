@@ -12,8 +12,12 @@ public class CrazyEightsBoosters(
     private const string SHIELD_ON = "tile_teal";
     private const string SHIELD_OFF = "tile_clay";
 
+    /// <summary>Among strangers; looking around takes as long.</summary>
+    private const int SECONDS_TO_SPY = 7;
+
     private SceneObject section = null!;
     private Booster[] boosters = [];
+    private int secondsRemaining;
 
     /// <param name="isPlay">It is played instead of a card, so it can't answer a stack.</param>
     private record Booster(SceneObject button, TimedItem item, bool isPlay);
@@ -58,6 +62,15 @@ public class CrazyEightsBoosters(
         EngineUtil.findObject(shield, "num_coins_holder").setActive(false);
     }
 
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        if (gameId == activeGame.gameId && player == activeGame.seatOnPlace)
+        {
+            secondsRemaining = activeGame.clientModel!.moveTimeout() - seconds;
+        }
+    }
+
     private static void showStock(SceneObject button, int stock)
     {
         EngineUtil.findObject(button, "num_items_holder").setActive(stock > 0);
@@ -85,8 +98,15 @@ public class CrazyEightsBoosters(
     private void dropSuperWild(int number) => inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(
         $"1S{number}", (activeGame.clientModel?.status as CrazyEightsStatus)?.currentColor ?? ""));
 
-    private void spy() => clientSender.sendMessage(
-        new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
+    private void spy()
+    {
+        if (activeGame.clientModel?.isTimeoutActive() == true && secondsRemaining <= SECONDS_TO_SPY)
+        {
+            uiMessages.show(Loc.t("message.no_time_for_spy"));
+            return;
+        }
+        clientSender.sendMessage(new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
+    }
 
     private void switchShield()
     {
