@@ -39,6 +39,7 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
         setText("tomorrow_text", Loc.t("coin.daily_menu.come_tomorrow"));
         setText("button_claim", Loc.t("common.claim"));
         setText("button_done", Loc.t("common.done"));
+        showDays();
     }
 
     private void showDays()
