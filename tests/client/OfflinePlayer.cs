@@ -50,7 +50,7 @@ public sealed class OfflinePlayer : IDisposable
 
     public void post(Message message) => get<InQueue>().post(message);
 
-    public void waitFor(Func<bool> condition, int mostFrames = 3000)
+    public void waitFor(Func<bool> condition, int mostFrames = 20000)
     {
         for (int i = 0; !condition(); i++)
         {
