@@ -4,11 +4,13 @@ namespace client;
 public class ServicesInitializer(
     UpdateScript updateScript, ConfigLoader configLoader, NotificationsManager notificationsManager, NotificationService notificationService,
     DesktopNotifications desktopNotifications, RateManager rateManager, AnalyticsBackend analyticsBackend,
-    FacebookService facebookService, AppleService appleService)
+    FacebookService facebookService, AppleService appleService, PricingUpdater pricingUpdater, EnergyManager energyManager, AdManager adManager)
 {
     public void initialize()
     {
         analyticsBackend.initialize();
+        pricingUpdater.updateWithLocal();
+        adManager.initialize();
         notificationsManager.initialize(GameConfigs.MAIN_GAME);
         notificationService.initialize();
         facebookService.boot();
@@ -18,5 +20,6 @@ public class ServicesInitializer(
         updateScript.registerFixedTickListener("notification_service", notificationService);
         updateScript.registerFixedTickListener("desktop_notifications", desktopNotifications);
         updateScript.registerFixedTickListener("config_loader", configLoader);
+        updateScript.registerFixedTickListener("energy_manager", energyManager);
     }
 }

@@ -9,8 +9,8 @@ namespace client;
 public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
     RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
-    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
-    : FixedTickListener
+    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig,
+    RemoteFiles remoteFiles, BuildSettings settings, Timer timer) : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
     private const int ATTEMPT_INTERVAL_MS = 300_000;
@@ -75,6 +75,7 @@ public class ConfigLoader(
     {
         ClientConfig own = config.clientConfig;
         own.update(downloadedConfig.clientConfig);
+        adManager.configure();
         rateManager.requestReviewEnabled = own.requestReviewEnabled;
         notificationService.setNotificationsEnabled(own.notificationsEnabled);
         localServer.serverConfig().generalConfig.update(config.generalConfig);
@@ -83,11 +84,21 @@ public class ConfigLoader(
         {
             inQueue.post(GameMovesProcedureMessage.updateMenus());
         }
+        if (pricingUpdater.needsUpdate(downloadedConfig.pricingVersion))
+        {
+            backgroundThreadExecutor.execute(updatePricing);
+        }
         if (notificationsManager.needsUpdate(downloadedConfig.notificationsVersion))
         {
             backgroundThreadExecutor.execute(updateNotifications);
         }
     }
+
+    private void updatePricing() => download("pricing", () =>
+    {
+        string prices = load(edition.pricingUrl);
+        mainThreadExecutor.executeUpdate(() => pricingUpdater.updateFromServer(prices));
+    });
 
     private void updateNotifications() => download("notifications", () =>
     {
