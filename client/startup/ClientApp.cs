@@ -61,16 +61,21 @@ public class ClientApp
         {
             client!.fixedTick();
         }
+        if (isStarted)
+        {
+            server!.checkOnMainThread();
+        }
     }
 
     private void startServer()
     {
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, texts: texts);
         ServiceProvider services = ClientComposition.build(
             ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new Timer());
         settingsStorage = services.GetRequiredService<SettingsStorage>();
         client = services.GetRequiredService<Client>();
         component.server().start();
+        component.questManager().initialize(CrazyEightsModelConfig.TYPE);
         server = component.server();
     }
 

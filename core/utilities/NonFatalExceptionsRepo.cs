@@ -14,6 +14,20 @@ public class NonFatalExceptionsRepo
         }
     }
 
+    /// <summary>Does something that may fail without harm to what follows.</summary>
+    public void attempt(Action step, Logger logger)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            addException(exception);
+            logger.e(exception);
+        }
+    }
+
     /// <summary>Hands over what was collected and starts anew.</summary>
     public ISet<Exception> fetchExceptions()
     {

@@ -28,6 +28,8 @@ public class MissionsFactory(Timer timer)
         creators[missionType] = creator;
     }
 
+    public bool hasCreators(List<string> gameTypes) => gameTypes.Exists(singleMissionCreators.ContainsKey);
+
     /// <summary>Eight missions, each harder than the one before, valid until midnight; the last one has a treasure.</summary>
     public List<LocalMission> createMissions(List<string> gameTypes)
     {
@@ -37,7 +39,7 @@ public class MissionsFactory(Timer timer)
         for (int i = 0; i < MISSIONS; i++)
         {
             LocalMission mission = createMission(gameTypes, (i + 1) * DIFFICULTY_STEP, validUntil, excluded);
-            mission.generalInfo.questId = "daily_mission_" + i;
+            mission.generalInfo.questId = LocalMission.DAILY_PREFIX + i;
             if (mission.objectives is [var only])
             {
                 excluded.Add(only.objectiveType);
