@@ -53,12 +53,12 @@ public class MissionPool
     }
 
     /// <summary>Only missions of a day go; levels of quests stay for ever.</summary>
-    public void removeMission(int missionId)
+    public void removeMission(LocalMission mission)
     {
         lock (LocalMission.LOCKER)
         {
-            missions.Remove(missionId);
-            idPool.removeId(missionId);
+            missions.Remove(mission.generalInfo.missionId);
+            idPool.removeId(mission.generalInfo.missionId);
         }
     }
 

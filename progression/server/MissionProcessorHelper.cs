@@ -10,39 +10,37 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
 
     // ---- missions of a day ----
 
-    public void createMissingDailyMissions(List<string> gameTypes, long now)
+    /// <summary>Makes the missions of a new day.</summary>
+    public void renewDailyMissions(List<string> gameTypes, long now)
     {
         lock (dailySet)
         {
-            if (!missionPool.allMissions().Exists(mission => !mission.isQuest()
-                && gameTypes.Contains(mission.gameInfo.gameType) && mission.generalInfo.validUntil > now))
+            if (!dailyMissions(gameTypes).Exists(mission => mission.generalInfo.validUntil > now))
             {
-                missionsFactory.createMissions(gameTypes).ForEach(missionPool.addMission);
+                replaceDailyMissions(gameTypes);
             }
         }
     }
 
-    /// <summary>Puts other missions in the place of today's.</summary>
+    /// <summary>The old ones end with their tables; nobody ever sees only some of the new ones.</summary>
     public List<LocalMission> replaceDailyMissions(List<string> gameTypes)
     {
         lock (dailySet)
         {
             List<LocalMission> missions = missionsFactory.createMissions(gameTypes);
-            missionPool.allMissions().FindAll(mission => gameTypes.Contains(mission.gameInfo.gameType)).ForEach(destroyMission);
-            missions.ForEach(missionPool.addMission);
+            List<LocalMission> old = dailyMissions(gameTypes);
+            lock (LocalMission.LOCKER)
+            {
+                old.ForEach(missionPool.removeMission);
+                missions.ForEach(missionPool.addMission);
+            }
+            old.SelectMany(tablesOf).ToList().ForEach(destroyGame);
             return missions;
         }
     }
 
-    /// <summary>With its tables. Levels of quests stay.</summary>
-    public void destroyMission(LocalMission mission)
-    {
-        if (!mission.isQuest())
-        {
-            tablesOf(mission).ForEach(destroyGame);
-            missionPool.removeMission(mission.generalInfo.missionId);
-        }
-    }
+    private List<LocalMission> dailyMissions(List<string> gameTypes) =>
+        missionPool.allMissions().FindAll(mission => !mission.isQuest() && gameTypes.Contains(mission.gameInfo.gameType));
 
     // ---- tables ----
 

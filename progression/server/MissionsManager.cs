@@ -42,11 +42,9 @@ public class MissionsManager(
 
     private void renew()
     {
-        long now = timer.localMills();
-        missionPool.allMissions().FindAll(mission => mission.generalInfo.validUntil < now).ForEach(helper.destroyMission);
         foreach (List<string> group in gameTypes.Where(missionsFactory.hasCreators))
         {
-            helper.createMissingDailyMissions(group, now);
+            helper.renewDailyMissions(group, timer.localMills());
         }
         missionPool.allMissions().ForEach(helper.checkGamesInMission);
     }

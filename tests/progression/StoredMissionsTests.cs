@@ -12,6 +12,27 @@ public class StoredMissionsTests
 
     private List<LocalMission> all => server.missions.allMissions();
 
+    /// <summary>One game to win, within three.</summary>
+    [Fact]
+    public void aStoredMissionIsPlayedOn()
+    {
+        server.store.setString(MissionPersistence.STORAGE_KEY, string.Format(LEVEL, "817[100:0:0:1]") + '\n');
+        bool completed = false;
+        while (!completed)
+        {
+            using var quick = new QuickServer(server.store);
+            using var client = new WireClient(quick.component);
+            LocalMission stored = Assert.Single(client.ask<FindLocalMissionsMsg>(new FindLocalMissionsMsg { questPrefix = "sea" }).missions);
+            var player = new WirePlayer(client, new JoinGameForMissionMsg { missionId = stored.generalInfo.missionId });
+            LocalMission played = player.playUntil<LocalMissionUpdateMsg>(update => update.mission!.missionConstraints.matchAttempts > 0).mission!;
+            Assert.InRange(played.missionConstraints.moveAttempts, 1, 1000);
+            completed = played.completed(isSecondTry: false);
+        }
+        using var last = new QuickServer(server.store);
+        using var asking = new WireClient(last.component);
+        Assert.True(asking.ask<FindLocalMissionsMsg>(new FindLocalMissionsMsg { questPrefix = "sea" }).missions[0].completed(isSecondTry: false));
+    }
+
     [Theory]
     [InlineData("819[815[", "819[8x5[")]
     [InlineData("819[", "827[")]

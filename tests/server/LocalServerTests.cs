@@ -7,6 +7,8 @@ namespace tests;
 public sealed class LocalServerTests : IDisposable
 {
     private const int MOST_MATCHES = 20;
+    private const int PEOPLE = 5;
+    private const int MISSIONS_EACH = 40;
 
     private readonly QuickServer server = new(new MemoryStore());
 
@@ -56,6 +58,34 @@ public sealed class LocalServerTests : IDisposable
         await Task.WhenAll(tables.Select(table => Task.Run(() => playOneGame(table), TestContext.Current.CancellationToken)));
         Assert.All(tables, table => Assert.Equal(CardStatus.FINISHED, server.games.findGame(table)!.model.status().gameStatus));
     }
+
+    /// <summary>Some play missions while others throw them away.</summary>
+    [Fact]
+    public async Task missionsServeManyAtOnce()
+    {
+        await Task.WhenAll(Enumerable.Range(0, PEOPLE).Select(person => Task.Run(() => playMissions(person), TestContext.Current.CancellationToken)));
+        using var client = new WireClient(server.component);
+        Assert.Equal(8, missionsOf(client).Select(mission => mission.generalInfo.questId).Distinct().Count());
+        Assert.Empty(server.component.serverNonFatalExceptions().fetchExceptions());
+    }
+
+    private void playMissions(int person)
+    {
+        using var client = new WireClient(server.component);
+        for (int i = 0; i < MISSIONS_EACH; i++)
+        {
+            List<LocalMission> missions = person == 0 && i % 3 == 0
+                ? client.ask<FindLocalMissionsMsg>(new RequestNewDailyMissionsMsg().addGameTypes("crazy_eights")).missions
+                : missionsOf(client);
+            Assert.Equal(8, missions.Count);
+            int mission = missions[i % missions.Count].generalInfo.missionId;
+            client.send(i % 2 == 0 ? new JoinGameForMissionMsg { missionId = mission } : new RestartMissionMsg { missionId = mission });
+            client.send(new ExtendMissionMsg { missionId = mission, extension = 1 });
+        }
+    }
+
+    private static List<LocalMission> missionsOf(WireClient client) =>
+        client.ask<FindLocalMissionsMsg>(new FindLocalMissionsMsg { questPrefix = "daily_mission_" }.addGameTypes("crazy_eights")).missions;
 
     private void playOneGame(int table)
     {
