@@ -33,6 +33,10 @@ public class MissionsFactory(Timer timer)
     /// <summary>Eight missions, each harder than the one before, valid until midnight; the last one has a treasure.</summary>
     public List<LocalMission> createMissions(List<string> gameTypes)
     {
+        if (!hasCreators(gameTypes))
+        {
+            throw new InvalidOperationException($"nobody makes missions for '{string.Join(' ', gameTypes)}'");
+        }
         long validUntil = (timer.localMills() / DAY_MILLIS + 1) * DAY_MILLIS;
         var missions = new List<LocalMission>();
         var excluded = new HashSet<int>();
