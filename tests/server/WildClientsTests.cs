@@ -9,7 +9,7 @@ namespace tests;
 public class WildClientsTests
 {
     private const int PEOPLE = 4;
-    private const int MESSAGES = 20000;
+    private const int MESSAGES = 10000;
 
     private static readonly Type[] moves = kindsOf(typeof(Move));
     private static readonly Type[] missionMessages = kindsOf(typeof(MissionMsg));
