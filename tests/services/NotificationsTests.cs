@@ -37,12 +37,9 @@ public sealed class NotificationsTests : IDisposable
     [InlineData("1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>30:]", "gift_box 4")]
     [InlineData("1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>360:]", "gift_box 6")]
     [InlineData("1000[strike:minDifferenceInHours>>>4~showAfterOneDay>>>1~showBeforeExpires>>>1~showInTheMorningNextDay>>>1:]", "strike 24 strike 32")]
-    [InlineData("1000[energy:trigger>>>50:]", "energy 1.25")]
-    [InlineData("1000[energy:trigger>>>20:]", "")]
     [InlineData("1000[something::1]", "")]
     public void theRulesMakeThePlan(string rule, string plan)
     {
-        services.store.setFloat("energy_key", 20.5f);
         services.get<DailyFreeCoinsChecker>().rewardClaimed();
         services.get<NotificationsManager>().newStrategyLoaded($"1001[1:{rule}]");
         Assert.Equal(plan, string.Join(' ', services.get<GameNotifications>().notificationResult()

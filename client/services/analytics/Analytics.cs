@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Names the events and says what goes along with each.</summary>
 public class Analytics(
-    OrientationManager orientationManager, AnalyticsBackend backend, SpendingStats spendingStats, CoinManager coinManager, LanguageKeeper languageKeeper,
+    OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
     UserInfoStorage userInfoStorage)
 {
     public const string MULTIPLAYER = "multiplayer";
@@ -54,7 +54,6 @@ public class Analytics(
     {
         ["market"] = version.market,
         ["language"] = languageKeeper.langStr(),
-        ["spendingValue"] = text((int)MathF.Round(spendingStats.totalSpending())),
         ["coins"] = text(coinManager.numCoins()),
         ["client_id"] = userInfoStorage.publicUUID,
         ["version"] = version.version(),

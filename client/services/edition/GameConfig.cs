@@ -8,6 +8,7 @@ public abstract class GameConfig
 {
     // under the address that the build names for downloads
     public abstract string configUrl { get; }
+    public abstract string questUrl { get; }
     public abstract string pricingUrl { get; }
     public abstract string notificationsUrl { get; }
     public string notificationsTranslationsUrl => "config/notifications_translations.txt";

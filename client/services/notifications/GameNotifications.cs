@@ -4,12 +4,9 @@ namespace client;
 
 /// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
 public class GameNotifications(
-    EnergyManager energyManager, PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker,
-    NotificationsManager notificationsManager, NotificationLocalization localization, Timer timer)
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, NotificationsManager notificationsManager,
+    NotificationLocalization localization, Timer timer)
 {
-    /// <summary>Nearly full; it grows by one a minute.</summary>
-    private const int RESTED_ENERGY = 95;
-
     private const int EVENING_HOUR = 17;
     private const int MORNING_HOUR = 8;
     private const int MOST_TRIES = 31;
@@ -22,17 +19,12 @@ public class GameNotifications(
         NotificationsStrategy strategy = notificationsManager.strategy;
         return
         [
-            .. strategy.findConfigOfType("energy") is { } energyRule ? energy(energyRule) : [],
             .. strategy.findConfigOfType("gift_box") is { } giftBoxRule ? giftBox(giftBoxRule) : [],
             .. strategy.findConfigOfType("strike") is { } strikeRule ? strike(strikeRule) : [],
             .. strategy.findConfigOfType("free_coins")?.schedule.Select(hours => create("free_coins", TimeSpan.FromHours(hours))) ?? [],
             .. strategy.findConfigOfType("reminder") is { } reminderRule ? reminders(reminderRule) : [],
         ];
     }
-
-    private IEnumerable<NotificationResult> energy(NotificationConfig rule) => energyManager.energy() > rule.intParam("trigger")
-        ? []
-        : [create("energy", TimeSpan.FromMinutes(RESTED_ENERGY - MathF.Round(energyManager.energy())))];
 
     private IEnumerable<NotificationResult> giftBox(NotificationConfig rule)
     {

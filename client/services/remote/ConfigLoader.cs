@@ -8,9 +8,10 @@ namespace client;
 /// </summary>
 public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
+    NewContent newContent,
     RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
-    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig,
-    RemoteFiles remoteFiles, BuildSettings settings, Timer timer) : FixedTickListener
+    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
+    : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
     private const int ATTEMPT_INTERVAL_MS = 300_000;
@@ -75,7 +76,6 @@ public class ConfigLoader(
     {
         ClientConfig own = config.clientConfig;
         own.update(downloadedConfig.clientConfig);
-        adManager.configure();
         rateManager.requestReviewEnabled = own.requestReviewEnabled;
         notificationService.setNotificationsEnabled(own.notificationsEnabled);
         localServer.serverConfig().generalConfig.update(config.generalConfig);
@@ -84,21 +84,15 @@ public class ConfigLoader(
         {
             inQueue.post(GameMovesProcedureMessage.updateMenus());
         }
-        if (pricingUpdater.needsUpdate(downloadedConfig.pricingVersion))
-        {
-            backgroundThreadExecutor.execute(updatePricing);
-        }
         if (notificationsManager.needsUpdate(downloadedConfig.notificationsVersion))
         {
             backgroundThreadExecutor.execute(updateNotifications);
         }
+        if (localServer.questManager().needsUpdate(downloadedConfig.questVersion))
+        {
+            backgroundThreadExecutor.execute(updateQuest);
+        }
     }
-
-    private void updatePricing() => download("pricing", () =>
-    {
-        string prices = load(edition.pricingUrl);
-        mainThreadExecutor.executeUpdate(() => pricingUpdater.updateFromServer(prices));
-    });
 
     private void updateNotifications() => download("notifications", () =>
     {
@@ -106,6 +100,18 @@ public class ConfigLoader(
         mainThreadExecutor.executeUpdate(() => notificationsManager.newStrategyLoaded(strategy));
         string translations = load(edition.notificationsTranslationsUrl);
         mainThreadExecutor.executeUpdate(() => notificationsManager.newTranslationsLoaded(translations));
+    });
+
+    private void updateQuest() => download("quests", () =>
+    {
+        string quests = load(edition.questUrl);
+        mainThreadExecutor.executeUpdate(() =>
+        {
+            // what is new shows only beside the old ones
+            ISet<string> news = localServer.questManager().checkNewContent(quests);
+            localServer.questManager().newQuestConfigLoaded(quests, reload: true);
+            newContent.addNewContentItem(news);
+        });
     });
 
     private string load(string file) => remoteFiles.loadText(settings.storageAddress, file);
