@@ -7,14 +7,15 @@ public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
-    RateManager rateManager, FacebookService facebookService, AppleService appleService) : Menu("intro", "intro"), FixedTickListener
+    RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
+    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener
 {
     private const float RATE_SECONDS = 1.5f;
 
     private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation);
+    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation, analytics, notificationService);
     private readonly SignInButtons signInButtons = new(facebookService, appleService);
     private SoundButton soundButton = null!;
 
