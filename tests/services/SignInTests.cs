@@ -45,9 +45,9 @@ public sealed class SignInTests : IDisposable
     {
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2,
             replace: collection => _ = hasProvider ? collection.AddSingleton<AppleClient>(apple) : collection);
-        player.get<MenuManager>().activate("intro");
         SceneObject button = EngineUtil.findInMenu("apple_button");
-        player.waitFor(() => EngineUtil.findInMenu("intro").activeSelf && button.activeSelf == hasProvider);
+        player.get<MenuManager>().update();
+        Assert.Equal(hasProvider, button.activeSelf);
         Assert.False(EngineUtil.findInMenu("facebook_button").activeSelf);
         if (hasProvider)
         {

@@ -50,6 +50,8 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    // they would go on in the old language
+                    uiMessages.hideAll();
                 });
                 break;
         }
