@@ -7,7 +7,7 @@ namespace client;
 public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
-    LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
+    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener, CameraInputController cameraInput,
     CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
     AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
 {
@@ -45,6 +45,7 @@ public class Client(
     {
         updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerUpdateListener("drag_card", dragCardListener);
+        updateScript.registerUpdateListener("player_touch", playerTouchListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);

@@ -87,6 +87,7 @@ public static class ClientComposition
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
+        .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
     private static void addMenus(IServiceCollection services)
@@ -105,7 +106,9 @@ public static class ClientComposition
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
+        services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
+        addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
         addMenu<GameMenu>(services);
     }

@@ -30,6 +30,7 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
         podium.root.setParent(table, keepWorldPose: false);
@@ -54,6 +55,7 @@ public abstract class GuiModel
 
     public GuiPodium podium { get; } = new();
     public GuiStartGameTimer startGameTimer { get; }
+    public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = OTHER_RATIO;
 
@@ -80,11 +82,12 @@ public abstract class GuiModel
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
-    public virtual void update() { }
+    public virtual void update() => playerInfos.ForEach(plate => plate.animal?.update());
 
     public virtual void destroy()
     {
         Tweens.cancelTree(table);
+        gifts.destroyAll();
         playerInfos.ForEach(plate => plate.destroy());
         table.destroy();
     }

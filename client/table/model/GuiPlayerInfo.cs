@@ -31,7 +31,6 @@ public class GuiPlayerInfo
     private readonly SceneObject points;
     private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
     private int timeout = MAX_TIMER_VALUE;
-    private Quaternion petRotation = Quaternion.Identity;
 
     public GuiPlayerInfo(int place, UserInfoService userInfoService, AnimalsRepo animalsRepo)
     {
@@ -51,12 +50,18 @@ public class GuiPlayerInfo
         portraitAcrossTable = Pose.of(portrait);
         playerImage = EngineUtil.findObject(root, "player_image");
         points = EngineUtil.findObject(root, "points");
-        setTouchable(false);
     }
 
     public int place { get; }
     public SceneObject root { get; }
     public GuiAnimal? animal { get; private set; }
+
+    /// <summary>Where the pet stands when it has nothing to do elsewhere.</summary>
+    public Pose petHome { get; private set; } = new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+
+    /// <summary>The player may have none, or all pets may be switched off.</summary>
+    public bool hasAnimal => animal is { root.activeSelf: true };
+
     public PlayerInfo? playerInfo { get; private set; }
 
     public void adjust(PlayerInfo? player)
@@ -113,9 +118,8 @@ public class GuiPlayerInfo
         if (animal != null)
         {
             animal.root.setParent(root, keepWorldPose: false);
-            new Pose(GuiAnimal.DEFAULT_POSITION, petRotation).applyTo(animal.root);
+            petHome.applyTo(animal.root);
             tag(animal.mesh);
-            animal.triggerDefaultState();
         }
     }
 
@@ -124,15 +128,20 @@ public class GuiPlayerInfo
     {
         (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
         portrait.setActive(!own || isUpright);
-        petRotation = own ? PET_TO_PLAYER : Quaternion.Identity;
+        petHome = petHome with { rotation = own ? PET_TO_PLAYER : Quaternion.Identity };
         if (animal != null)
         {
-            animal.root.localRotation = petRotation;
+            animal.root.localRotation = petHome.rotation;
         }
     }
 
-    /// <summary>Touching the picture opens the player's card.</summary>
-    public void setTouchable(bool touchable) => playerImage.get<Collider>()!.enabled = touchable;
+    /// <summary>In a bubble beside the picture.</summary>
+    public void speak(string text, bool isHeard)
+    {
+        SpeechBubble mouthpiece = playerImage.get<SpeechBubble>()!;
+        mouthpiece.voice = isHeard ? playerImage.get<SoundSource>() : null;
+        mouthpiece.say(text);
+    }
 
     public void destroy()
     {
