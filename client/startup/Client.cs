@@ -9,7 +9,8 @@ public class Client(
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener, CameraInputController cameraInput,
     CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
+    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, PricingUpdater pricingUpdater,
+    EnergyManager energyManager, AdManager adManager)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -20,6 +21,8 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
+        pricingUpdater.updateWithLocal();
+        adManager.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -37,8 +40,18 @@ public class Client(
         startupFlow.proceed();
     }
 
-    public void pause() => clientLoopers.stop();
-    public void resume() => clientLoopers.start();
+    public void pause()
+    {
+        energyManager.setUserPlaying(false);
+        clientLoopers.stop();
+    }
+
+    public void resume()
+    {
+        clientLoopers.start();
+        energyManager.setUserPlaying(true);
+    }
+
     public void fixedTick() => updateScript.fixedTick();
 
     private void register()
@@ -51,6 +64,7 @@ public class Client(
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
+        updateScript.registerFixedTickListener("energy_manager", energyManager);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);

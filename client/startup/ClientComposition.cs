@@ -70,11 +70,20 @@ public static class ClientComposition
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
         .AddSingleton<CoinManager>()
+        .AddSingleton<CoinPayment>()
+        .AddSingleton<EnergyManager>()
+        .AddSingleton<PricingManager>()
+        .AddSingleton<PricingUpdater>()
+        .AddSingleton<SpendingStats>()
         .AddSingleton<DailyFreeCoinsChecker>()
         .AddSingleton<PresentBoxCoinsChecker>()
         .AddSingleton<TimedItems>()
         .AddSingleton<BoosterPayment>()
-        .AddSingleton<ShieldService>();
+        .AddSingleton<ShieldService>()
+        .AddSingleton<InterstitialStrategy>()
+        .AddSingleton<HouseAds>()
+        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<HouseAds>(), client.GetRequiredService<MainThreadExecutor>()))
+        .AddSingleton<AdManager>();
 
     private static void addTable(IServiceCollection services) => services
         .AddSingleton<AnimalsRepo>()
@@ -106,6 +115,8 @@ public static class ClientComposition
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
+        addMenu<RewardMenu>(services);
+        addMenu<StoreMenu>(services);
         services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
         addMenu<ChatMenu>(services);

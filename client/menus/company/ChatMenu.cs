@@ -12,6 +12,11 @@ public class ChatMenu(
     private const int DRINKS = 5;
     private const int FREE_TEXT = -1;
 
+    /// <summary>Canvas units, upright and lying: the frame is as high as what is offered.</summary>
+    private static readonly (int upright, int lying) HEIGHT = (750, 470);
+    private static readonly (int upright, int lying) PHRASES_HEIGHT = (579, 286);
+    private static readonly (int upright, int lying) TEXT_HEIGHT = (147, 118);
+
     private readonly List<TimedItemHandler> items = [];
     private TextInput messageInput = null!;
 
@@ -51,8 +56,17 @@ public class ChatMenu(
             return;
         }
         items.ForEach(item => item.update());
-        find("messages").setActive(!activeGame.isOffline);
-        find("free_text_message").setActive(activeGame.clientModel is { isOffline: false, code: > 0 });
+        bool hasPeople = !activeGame.isOffline;
+        bool isPrivate = hasPeople && activeGame.clientModel?.code > 0;
+        find("messages").setActive(hasPeople);
+        find("free_text_message").setActive(isPrivate);
+        find("menu_content").area!.height = inUnits(HEIGHT) + (hasPeople ? inUnits(PHRASES_HEIGHT) : 0) + (isPrivate ? inUnits(TEXT_HEIGHT) : 0);
+    }
+
+    public override void orientationChange(Orientation orientation)
+    {
+        base.orientationChange(orientation);
+        update();
     }
 
     public override void localize()
@@ -65,6 +79,8 @@ public class ChatMenu(
             setText("phrase_" + code, Loc.t(Chat.chatMessages[code]));
         }
     }
+
+    private int inUnits((int upright, int lying) height) => isPortrait ? height.upright : height.lying;
 
     private void add(string button, string item, Action use)
     {

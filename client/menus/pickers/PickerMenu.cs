@@ -47,7 +47,7 @@ public abstract class PickerMenu(
         base.setActive(active, place);
         if (active)
         {
-            root.getBelow<ScrollView>()!.verticalPosition = 1;
+            root.getBelow<ScrollView>()?.verticalPosition = 1;
             update();
         }
     }

@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
-    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager,
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
     PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -13,6 +13,7 @@ public class InGameMenu(
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
+    private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
 
     /// <summary>The card of a player who was touched.</summary>
     public PlayerInfoSubMenu playerInfoMenu { get; } = playerInfoMenu;
@@ -30,6 +31,7 @@ public class InGameMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         coinStatus.initialize(root);
+        energyStatus.initialize(root);
         playerInfoMenu.initialize(root);
         games.ForEach(game => game.initialize(root));
     }

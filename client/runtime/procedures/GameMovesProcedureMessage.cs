@@ -27,6 +27,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
         OPEN_MENU = 18,
         BACK_TO_PRIMARY_MENU = 20,
         EXIT_GAME = 21,
+        WATCH_REWARD_AD = 22,
         CHANGE_LANGUAGE = 23,
         RESKIN = 24,
     }
@@ -47,6 +48,9 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public int numPlayers { get; init; }
     public string menu { get; init; } = "";
     public string? item { get; init; }
+
+    /// <summary>The icon of a room, below "menu/background/".</summary>
+    public string background { get; init; } = "";
 
     public static GameMovesProcedureMessage playerOnTurn(int onTurn, int gameId, bool onTurnForceReset) =>
         new(Action.PLAYER_ON_TURN) { onTurn = onTurn, gameId = gameId, onTurnForceReset = onTurnForceReset };
@@ -72,6 +76,10 @@ public class GameMovesProcedureMessage : ProcedureMessage
 
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
+
+    /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
+    public static GameMovesProcedureMessage watchRewardAd(string kind, string item, string background = "") =>
+        new(Action.WATCH_REWARD_AD) { menu = kind, item = item, background = background };
 
     public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };
     public static GameMovesProcedureMessage reskin() => new(Action.RESKIN);

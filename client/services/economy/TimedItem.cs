@@ -54,5 +54,6 @@ public class TimedItem(
     /// <summary>Milliseconds; -1 when nothing is growing.</summary>
     public long timeToNextItem() => available() >= maxItems ? -1 : startedBuildingAt.value + timeToBuild - timer.millis();
 
-    public void updatePricing(int coins, long buildMs, int cap) => (coinsPerItem, timeToBuild, maxItems) = (coins, buildMs, cap);
+    public void updatePricing(TimedItemPricing pricing) =>
+        (coinsPerItem, timeToBuild, maxItems) = (pricing.coins, pricing.timeToBuild, pricing.maxItems);
 }

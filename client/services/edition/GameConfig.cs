@@ -12,6 +12,9 @@ public abstract class GameConfig
     public abstract string gameVersionName { get; }
 
     public abstract ItemsConfig itemsConfig { get; }
+
+    /// <summary>Where players' letters go.</summary>
+    public abstract string contactAddress { get; }
     public virtual string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";

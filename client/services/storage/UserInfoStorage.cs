@@ -30,6 +30,9 @@ public class UserInfoStorage
 
     public string uuid => uuidItem.value;
 
+    /// <summary>For letters and counts; only game servers get the whole one.</summary>
+    public string publicUuid => uuid.Split('-')[0];
+
     public string avatar
     {
         get => avatarItem.value;

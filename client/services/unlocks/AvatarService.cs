@@ -27,5 +27,11 @@ public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage use
         return userInfoStorage.avatar;
     }
 
+    public void updatePricing(PricingManager pricing)
+    {
+        normal.updatePricing(pricing.find<UnlockItemPricing>("avatar"));
+        super.updatePricing(pricing.find<UnlockItemPricing>("super_avatar"));
+    }
+
     public void selectAvatar(string avatar) => userInfoStorage.avatar = avatar;
 }
