@@ -6,11 +6,14 @@ namespace client;
 /// <summary>Large faces that pop up at a seat and say with a sound how its player feels.</summary>
 public class EmojisService(GuiModel guiModel)
 {
-    private const float SCALE = 6;
+    private const float SCALE = 10;
     private const float POP_SECONDS = 0.2f;
     private const float SHOWN_SECONDS = 4.3f;
-    private static readonly Vector3 START = new(0, 3, 7);
-    private static readonly Vector3 END = new(0, 3, 14);
+    private static readonly Vector3 START = new(0, 6, 4);
+    private static readonly Vector3 END = new(0, 9, 9);
+
+    /// <summary>Beside the pile, which the player wants to see.</summary>
+    private static readonly Vector3 OWN_END = new(-11, 4, 8);
 
     /// <summary>By code: what sounds, and when. The faces move to it.</summary>
     private static readonly (string sound, float[] seconds)[] VOICES =
@@ -30,7 +33,7 @@ public class EmojisService(GuiModel guiModel)
         emoji.position = plate.toWorld(START);
         emoji.rotation = Camera.main!.owner.rotation * Euler.about(Vector3.UnitY, 180);
         emoji.localScale = Vector3.Zero;
-        Tweens.move(emoji, plate.toWorld(END), POP_SECONDS);
+        Tweens.move(emoji, plate.toWorld(guiModel.isOwnSeat(place) ? OWN_END : END), POP_SECONDS);
         Tweens.sequence(emoji).then(() => Tweens.scale(emoji, new Vector3(SCALE), POP_SECONDS)).wait(SHOWN_SECONDS)
             .then(() => Tweens.scale(emoji, Vector3.Zero, POP_SECONDS)).call(emoji.destroy);
         play("pop");

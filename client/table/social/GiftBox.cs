@@ -6,7 +6,6 @@ namespace client;
 /// <summary>A box with a present in it. Once it stands before the receiver it opens, shows what it held, and is gone.</summary>
 public class GiftBox
 {
-    private const float STANDS_AHEAD = 17;
     private const float FLIGHT_SECONDS = 1;
     private const float FLIGHT_HEIGHT = 12;
     private const float UNOPENED_SECONDS = 0.8f;
@@ -23,11 +22,14 @@ public class GiftBox
 
     private readonly SceneObject root = Resources.blueprint("animals/gift_box");
     private readonly Vector3 size;
+    private readonly SceneObject plate;
+    private readonly Vector3 doorstep;
 
-    public GiftBox(TimedItem item, SceneObject table)
+    /// <param name="doorstep">Where it is put down and opened, seen from the receiver's plate.</param>
+    public GiftBox(TimedItem item, SceneObject plate, Vector3 doorstep)
     {
-        size = root.localScale;
-        root.setParent(table, keepWorldPose: false);
+        (size, this.plate, this.doorstep) = (root.localScale, plate, doorstep);
+        root.setParent(plate, keepWorldPose: false);
         root.setActive(false);
         foreach (string side in new[] { "front", "back" })
         {
@@ -43,21 +45,19 @@ public class GiftBox
         Tweens.scale(root, size / pet.scale, VANISH_SECONDS);
     }
 
-    public void openBefore(SceneObject plate)
+    public void putDown()
     {
         root.setParent(plate);
         Tweens.rotateLocal(root, Quaternion.Identity, VANISH_SECONDS);
-        Tweens.moveLocal(root, new Vector3(0, 0, STANDS_AHEAD), VANISH_SECONDS).onComplete(open);
+        Tweens.moveLocal(root, doorstep, VANISH_SECONDS).onComplete(open);
     }
 
     /// <summary>Gives the seconds until the present has been seen.</summary>
-    public float fly(SceneObject from, SceneObject to)
+    public float fly(Vector3 from)
     {
         root.setActive(true);
-        root.position = from.position;
-        root.setParent(to);
-        root.localRotation = Quaternion.Identity;
-        Flight.start(root, new Vector3(0, 0, STANDS_AHEAD), FLIGHT_HEIGHT, FLIGHT_SECONDS).onComplete(open);
+        root.position = from;
+        Flight.start(root, doorstep, FLIGHT_HEIGHT, FLIGHT_SECONDS).onComplete(open);
         return THROWN_SECONDS;
     }
 

@@ -19,7 +19,11 @@ public class PetErrands(GuiModel guiModel)
     private static readonly Vector3 SHAKE = new(-3, 3, 0);
 
     private const float PICK_UP_SECONDS = 0.3f;
-    private const float BEFORE_PLATE = 20;
+    private static readonly Vector3 DOORSTEP = new(0, 0, 17);
+
+    /// <summary>Beside the pile, which the player wants to see.</summary>
+    private static readonly Vector3 OWN_DOORSTEP = new(-14, 0, 9);
+    private static readonly Vector3 BEHIND_BOX = new(0, 0, 4);
     private static readonly Vector3 ON_ARMS = new(0, 0.2f, 0.5f);
 
     /// <summary>From the start of a delivery until the pet is home again.</summary>
@@ -68,20 +72,21 @@ public class PetErrands(GuiModel guiModel)
     {
         GuiPlayerInfo giver = guiModel.playerInfos[from];
         GuiPlayerInfo receiver = guiModel.playerInfos[to];
-        var box = new GiftBox(item, guiModel.table);
+        Vector3 doorstep = guiModel.isOwnSeat(to) ? OWN_DOORSTEP : DOORSTEP;
+        var box = new GiftBox(item, receiver.root, doorstep);
         if (!giver.hasAnimal)
         {
-            return box.fly(giver.root, receiver.root);
+            return box.fly(giver.root.position);
         }
         GuiAnimal pet = giver.animal!;
         float wait = pet.busySeconds;
         Sequence errand = Tweens.sequence(pet.root).wait(wait)
             .call(() => box.putOn(pet.root, ON_ARMS)).wait(PICK_UP_SECONDS)
-            .then(() => run(pet.root, receiver.root.toWorld(new Vector3(0, 0, BEFORE_PLATE))))
+            .then(() => run(pet.root, receiver.root.toWorld(doorstep + BEHIND_BOX)))
             .call(() =>
             {
                 pet.root.lookAt(receiver.root.position);
-                box.openBefore(receiver.root);
+                box.putDown();
             }).wait(2.2f);
         goHome(errand, giver);
 
