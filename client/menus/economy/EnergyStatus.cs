@@ -5,6 +5,10 @@ namespace client;
 /// <summary>The ring that shows how much energy is left; a press offers more.</summary>
 public class EnergyStatus(EnergyManager energyManager, InQueue inQueue)
 {
+    private static readonly Color EMPTY = Color.parse("#FF5A4A");
+    private static readonly Color HALF = Color.parse("#FFD23C");
+    private static readonly Color FULL = Color.parse("#6BE05A");
+
     private Label percent = null!;
     private Image circleFull = null!;
 
@@ -25,7 +29,6 @@ public class EnergyStatus(EnergyManager energyManager, InQueue inQueue)
         float share = energy / EnergyManager.FULL;
         percent.text = $"{(int)energy}%";
         circleFull.fillAmount = share;
-        // from green over yellow to red
-        circleFull.color = new Color(Math.Min(1, 2 * (1 - share)), Math.Min(1, 2 * share), 0);
+        circleFull.color = share < 0.5f ? Color.mix(EMPTY, HALF, 2 * share) : Color.mix(HALF, FULL, 2 * share - 1);
     }
 }

@@ -32,7 +32,7 @@ public class RewardMenu : Menu, FixedTickListener
     private Offer? offer;
 
     /// <param name="backTo">A menu, or null for the last primary one.</param>
-    private record Kind(Func<string, LockedItemsService> itemsOf, Action<string> select, string pictures, string grantedText, string? backTo);
+    private record Kind(Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo);
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
     private record Offer(int coins, int days, string? picture, Action<bool> grant);
@@ -48,11 +48,10 @@ public class RewardMenu : Menu, FixedTickListener
         energyStatus = new EnergyStatus(energyManager, inQueue);
         kinds = new()
         {
-            ["frame"] = new(_ => frameService.items, frameService.selectFrame, "frames/", "reward_menu.frame_granted", "profile"),
-            ["animal"] = new(_ => animalsService.items, animalsService.selectAnimal, "animals/icons/", "reward_menu.animal_granted", "profile"),
-            ["avatar"] = new(avatarService.itemsOf, avatarService.selectAvatar, "avatars/", "reward_menu.avatar_granted", null),
-            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "menu/background/",
-                "reward_menu.background_granted", null),
+            ["frame"] = new(_ => frameService.items, frameService.selectFrame, "reward_menu.frame_granted", "profile"),
+            ["animal"] = new(_ => animalsService.items, animalsService.selectAnimal, "reward_menu.animal_granted", "profile"),
+            ["avatar"] = new(avatarService.itemsOf, avatarService.selectAvatar, "reward_menu.avatar_granted", null),
+            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null),
         };
     }
 
@@ -69,8 +68,7 @@ public class RewardMenu : Menu, FixedTickListener
     }
 
     /// <summary>What it offers when it opens next. False when there is nothing of that kind.</summary>
-    /// <param name="icon">The picture of a room, which has another name than the room.</param>
-    public bool prepare(string kind, string item, string icon = "")
+    public bool prepare(string kind, string item, string picture)
     {
         if (kind == ENERGY)
         {
@@ -82,7 +80,7 @@ public class RewardMenu : Menu, FixedTickListener
             return false;
         }
         LockedItemsService items = known.itemsOf(item);
-        offer = new Offer(items.coinsRequired, items.unlockDays, known.pictures + (icon == "" ? item : icon), _ => grantItem(known, item));
+        offer = new Offer(items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item));
         return true;
     }
 

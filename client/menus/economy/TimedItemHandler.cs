@@ -3,8 +3,8 @@ using engine;
 namespace client;
 
 /// <summary>
-/// The button of a booster, wherever it stands: shows how many are left, or what one more costs, and lets its action run only
-/// when the player has one or can pay for it.
+/// A booster, wherever it stands: shows how many are left. With an action it is a button, which shows what one more costs when
+/// none is left, and which works only when the player has one or can pay for it.
 /// </summary>
 public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
 {
@@ -16,19 +16,18 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
     public void initialize(SceneObject obj, TimedItem item)
     {
         (holder, timedItem) = (obj, item);
-        if (obj.get<Image>() is { } picture)
-        {
-            picture.sprite = Resources.texture(item.imageResource);
-        }
-        obj.get<Button>()!.clicked.add(click);
-        EngineUtil.playSoundOnButtonClick(obj);
+        obj.get<Image>()?.sprite = Resources.texture(item.imageResource);
         update();
     }
 
-    /// <summary>Sends the move or request; the table takes the booster, or the coins, when it is accepted.</summary>
-    public void setAction(Action action)
+    /// <summary>It sends the move or request; the table takes the booster, or the coins, when that is accepted.</summary>
+    public void setAction(Action use)
     {
-        this.action = action;
+        action = use;
+        Button button = holder.get<Button>()!;
+        button.clicked.removeAll();
+        button.clicked.add(click);
+        EngineUtil.playSoundOnButtonClick(holder);
         update();
     }
 
@@ -42,17 +41,15 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
         EngineUtil.findObject(holder, "num_coins").get<Label>()!.text = $"{timedItem.coinsPerItem}";
     }
 
-    public void setItemButtonActive(bool active) => holder.get<Button>()!.interactable = active;
-
     private void click()
     {
-        if (!boosterPayment.canUse(timedItem))
+        if (boosterPayment.canUse(timedItem))
         {
-            inQueue.post(GameMovesProcedureMessage.openMenu("store_menu"));
+            action!();
         }
         else
         {
-            action?.Invoke();
+            inQueue.post(GameMovesProcedureMessage.openMenu("store_menu"));
         }
         update();
     }

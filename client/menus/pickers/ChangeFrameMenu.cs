@@ -1,7 +1,7 @@
 namespace client;
 
-public class ChangeFrameMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, FrameService frameService)
-    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue, coinManager, uiMessages)
+public class ChangeFrameMenu(InQueue inQueue, FrameService frameService)
+    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue)
 {
     private static readonly string[] FRAMES = [.. Enumerable.Range(1, FrameService.MAX_FRAME).Select(number => number.ToString())];
 

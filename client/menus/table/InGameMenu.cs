@@ -9,7 +9,10 @@ public class InGameMenu(
     PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("chat_button", "chat_menu")];
+    [
+        ("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu"),
+        ("chat_button", "chat_menu"),
+    ];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);

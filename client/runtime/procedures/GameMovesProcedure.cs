@@ -105,7 +105,7 @@ public class GameMovesProcedure(
     private void offerReward(GameMovesProcedureMessage msg)
     {
         if ((msg.menu != RewardMenu.ENERGY || menuManager.activeMenu == "in_game")
-            && rewardMenu.prepare(msg.menu, msg.item ?? "", msg.background))
+            && rewardMenu.prepare(msg.menu, msg.item ?? "", msg.picture))
         {
             menuManager.activate("reward");
         }

@@ -49,8 +49,8 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public string menu { get; init; } = "";
     public string? item { get; init; }
 
-    /// <summary>The icon of a room, below "menu/background/".</summary>
-    public string background { get; init; } = "";
+    /// <summary>The path of what the item looks like.</summary>
+    public string picture { get; init; } = "";
 
     public static GameMovesProcedureMessage playerOnTurn(int onTurn, int gameId, bool onTurnForceReset) =>
         new(Action.PLAYER_ON_TURN) { onTurn = onTurn, gameId = gameId, onTurnForceReset = onTurnForceReset };
@@ -78,8 +78,8 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
 
     /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
-    public static GameMovesProcedureMessage watchRewardAd(string kind, string item, string background = "") =>
-        new(Action.WATCH_REWARD_AD) { menu = kind, item = item, background = background };
+    public static GameMovesProcedureMessage watchRewardAd(string kind, string item, string picture = "") =>
+        new(Action.WATCH_REWARD_AD) { menu = kind, item = item, picture = picture };
 
     public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };
     public static GameMovesProcedureMessage reskin() => new(Action.RESKIN);

@@ -44,6 +44,10 @@ public class TimedItems
     /// <summary>Null for what doesn't exist: ids also come from other players.</summary>
     public TimedItem? find(string? id) => id != null && items.TryGetValue(id, out TimedItem? item) ? item : null;
 
+    /// <summary>In the order of the store.</summary>
+    public IEnumerable<TimedItem> sold =>
+        all.Where(item => !item.isCoins).OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
+
     public void updatePricing(PricingManager pricing)
     {
         foreach (TimedItem item in all)

@@ -79,8 +79,7 @@ public class SocialPresentation
         {
             return;
         }
-        bool isCoins = item.id.StartsWith("coins_");
-        if (!isCoins)
+        if (!item.isCoins)
         {
             item.grant(1);
             services.shieldService.refresh();
@@ -89,7 +88,7 @@ public class SocialPresentation
         Tweens.delayedCall(delay, () =>
         {
             thank(move);
-            if (isCoins)
+            if (item.isCoins)
             {
                 services.inGameMenu.playerInfoMenu.showCoinsAnimation(item.coinsPerItem);
             }
