@@ -8,8 +8,9 @@ namespace client;
 public class SelectPresentSubMenu(
     ActiveGame activeGame, ClientSender clientSender, InQueue inQueue, TimedItems timedItems, BoosterPayment boosterPayment)
 {
-    private const int DRINKS_HEIGHT = 250;
-    private const int ITEMS_HEIGHT = 560;
+    // canvas units, upright and lying: the frame is as high as its rows need
+    private static readonly (int upright, int lying) DRINKS_HEIGHT = (290, 240);
+    private static readonly (int upright, int lying) ITEMS_HEIGHT = (640, 510);
 
     private static readonly string[] DRINKS = ["cocktail_0", "cocktail_1", "cocktail_2", "cocktail_3", "cocktail_4"];
 
@@ -43,7 +44,8 @@ public class SelectPresentSubMenu(
         buttons.ForEach(button => button.update());
         find("gifts").setActive(areDrinks);
         find("items").setActive(!areDrinks);
-        root.area!.height = areDrinks ? DRINKS_HEIGHT : ITEMS_HEIGHT;
+        (int upright, int lying) = areDrinks ? DRINKS_HEIGHT : ITEMS_HEIGHT;
+        root.area!.height = Canvas.isPortrait ? upright : lying;
         root.setActive(true);
     }
 

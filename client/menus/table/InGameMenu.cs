@@ -55,6 +55,7 @@ public class InGameMenu(
     public override void orientationChange(Orientation orientation)
     {
         base.orientationChange(orientation);
+        playerInfoMenu.close();
         games.ForEach(game => game.orientationChange(orientation));
     }
 

@@ -13,6 +13,7 @@ public class GuiPlayerInfo
     private const float SEGMENT_HEIGHT = 0.2f;
     private const float RING_CENTER = 7;
     private const float RING_RADIUS = 9;
+    private const float MOST_LEAN = 120;
 
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
@@ -135,10 +136,12 @@ public class GuiPlayerInfo
         }
     }
 
-    /// <summary>In a bubble beside the picture.</summary>
+    /// <summary>In a bubble above the picture; at the sides of the window it leans inwards.</summary>
     public void speak(string text, bool isHeard)
     {
         SpeechBubble mouthpiece = playerImage.get<SpeechBubble>()!;
+        float side = Camera.main!.worldToScreen(playerImage.position).X / Screen.width * 2 - 1;
+        mouthpiece.anchorAngle = -side * side * side * MOST_LEAN;
         mouthpiece.voice = isHeard ? playerImage.get<SoundSource>() : null;
         mouthpiece.say(text);
     }

@@ -40,7 +40,7 @@ public class GiftsRepo(GuiModel guiModel)
         Tweens.rotateLocal(gift, new Vector3(isBeforeCamera ? -20 : 0, 0, 0), FLIGHT_SECONDS);
         Tweens.scale(gift, new Vector3(isBeforeCamera ? SIZE_BEFORE_CAMERA : 1), FLIGHT_SECONDS);
         Flight.start(gift, place, isBeforeCamera ? FLIGHT_HEIGHT / 4 : FLIGHT_HEIGHT, FLIGHT_SECONDS)
-            .onComplete(() => guiModel.services.audioManager.playSound(guiModel.playerCards(to), "pop"));
+            .onComplete(() => guiModel.services.audioManager.playSound(guiModel.playerCards(to), "glass"));
         for (float at = FLIGHT_SECONDS + FIRST_DRINK; at < DURATION; at += DRINK_INTERVAL)
         {
             Tweens.delayedCall(at, () => drink(gift, to), gift);
