@@ -41,7 +41,7 @@ if (options.show == null)
 {
     _ = new ClientApp(store, new ResourceTexts());
 }
-else if (!Showcase.show(options.show))
+else if (!Showcase.show(options.show, store))
 {
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;
