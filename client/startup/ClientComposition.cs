@@ -101,7 +101,7 @@ public static class ClientComposition
 
     private static void addMenus(IServiceCollection services)
     {
-        services.AddSingleton<MenuManager>();
+        services.AddSingleton<MenuManager>().AddSingleton<CoinsAnimation>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);

@@ -7,7 +7,7 @@ namespace client;
 /// <summary>The card of another player, beside the place where he was touched: who he is and what one can do to him.</summary>
 public class PlayerInfoSubMenu(
     ActiveGame activeGame, UserInfoService userInfoService, ClientSender clientSender, InQueue inQueue, TimedItems timedItems,
-    BoosterPayment boosterPayment, CoinManager coinManager)
+    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation)
 {
     private const float CLOSE_SECONDS = 0.2f;
 
@@ -63,7 +63,7 @@ public class PlayerInfoSubMenu(
     }
 
     /// <summary>Somebody gave coins.</summary>
-    public void showCoinsAnimation(int numCoins) => coinManager.grant(numCoins);
+    public void showCoinsAnimation(int numCoins) => coinsAnimation.scheduleAnimation(card, numCoins);
 
     public bool contains(Vector2 position) => isIn(card, position) || selectPresentMenu.contains(position);
 

@@ -41,6 +41,7 @@ public class ChangeAnimalMenu : PickerMenu
         find("asleep").setActive(!coreSettings.animalsEnabled);
     }
 
+    protected override string blueprint => "menu/items/pet_item";
     protected override string picture(string item) => "animals/icons/" + item;
     protected override string current() => animalsService.currentAnimal();
     protected override LockedItemsService? lockOf(string item) => animalsService.isAnimalUnlocked(item) ? null : animalsService.items;

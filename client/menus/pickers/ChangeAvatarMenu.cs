@@ -5,8 +5,7 @@ public class ChangeAvatarMenu(InQueue inQueue, AvatarService avatarService)
 {
     private readonly InQueue inQueue = inQueue;
 
-    protected override IEnumerable<(string, string[])> lists =>
-        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
 
     protected override string picture(string item) => "avatars/" + item;
     protected override string current() => avatarService.currentAvatar();

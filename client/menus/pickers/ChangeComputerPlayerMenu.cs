@@ -9,8 +9,7 @@ public class ChangeComputerPlayerMenu(
 {
     private int place;
 
-    protected override IEnumerable<(string, string[])> lists =>
-        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
 
     public override void setActive(bool active, int place = 0)
     {

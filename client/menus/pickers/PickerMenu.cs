@@ -7,13 +7,16 @@ namespace client;
 /// </summary>
 public abstract class PickerMenu(string name, string objectName, string titleKey, InQueue inQueue) : Menu(name, objectName)
 {
-    private const string CHOSEN = "slot_gold";
+    private const string CHOSEN = "slot_green";
     private const string OTHER = "slot";
 
     private readonly Dictionary<string, SceneObject> items = [];
 
     /// <summary>The names of the lists in the scene, with what is in them.</summary>
     protected abstract IEnumerable<(string list, string[] items)> lists { get; }
+
+    /// <summary>What one thing looks like in the list.</summary>
+    protected virtual string blueprint => "menu/items/picker_item";
 
     protected abstract string picture(string item);
     protected abstract string current();
@@ -23,6 +26,11 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
 
     /// <summary>Stores the choice and tells who must know of it.</summary>
     protected abstract void select(string item);
+
+    /// <summary>For lists whose pictures depend on the player.</summary>
+    protected virtual void refresh(SceneObject button)
+    {
+    }
 
     protected virtual GameMovesProcedureMessage back() => GameMovesProcedureMessage.backToPrimaryMenu();
 
@@ -58,6 +66,8 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         foreach ((string item, SceneObject button) in items)
         {
             button.get<Button>()!.style = item == chosen ? CHOSEN : OTHER;
+            EngineUtil.findObject(button, "chosen").setActive(item == chosen);
+            refresh(button);
             LockedItemsService? itsLock = lockOf(item);
             EngineUtil.findObject(button, "price").setActive(itsLock != null);
             if (itsLock != null)
@@ -69,7 +79,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
 
     private SceneObject build(string item, SceneObject list)
     {
-        SceneObject button = Resources.blueprint("menu/items/picker_item");
+        SceneObject button = Resources.blueprint(blueprint);
         button.setParent(list, keepWorldPose: false);
         EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
         EngineUtil.playSoundOnButtonClick(button);

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>Today's coins, among those of the days around.</summary>
-public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper)
+public class DailyFreeCoinsMenu(
+    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper)
     : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
@@ -13,6 +14,7 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
     private const int MIDDLE = 2;
 
     private readonly CoinStatus coinStatus = new(coinManager);
+    private SceneObject todaysCoins = null!;
 
     public override void initialize()
     {
@@ -50,18 +52,27 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
         {
             SceneObject day = find("day" + i);
             int fromToday = i - today;
-            day.get<Image>()!.frame = fromToday switch { 0 => "slot_gold", < 0 => "slot_mint", _ => "slot" };
+            mark(day, fromToday);
             setText(day, "text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
             setText(day, "coins", checker.rewardByStrike(strike + fromToday).ToString());
         }
+        todaysCoins = find("day" + today);
+    }
+
+    /// <summary>What was collected is green and ticked, what can be collected now is gold.</summary>
+    private static void mark(SceneObject day, int fromToday)
+    {
+        day.get<Image>()!.frame = fromToday switch { 0 => "slot_gold", < 0 => "slot_mint", _ => "slot" };
+        EngineUtil.findObject(day, "collected").setActive(fromToday < 0);
     }
 
     private void claim()
     {
         if (checker.isDue)
         {
-            coinManager.grant(checker.rewardByStrike(checker.todayStrike()));
+            coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), checker.rewardByStrike(checker.todayStrike()));
             checker.rewardClaimed();
+            mark(todaysCoins, -1);
             showClaimed(true);
         }
     }

@@ -6,12 +6,13 @@ namespace client;
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker) : Menu("intro", "intro"), FixedTickListener
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation)
+    : Menu("intro", "intro"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinManager);
+    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation);
     private SoundButton soundButton = null!;
 
     public override bool isPrimary => true;
