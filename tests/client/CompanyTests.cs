@@ -30,6 +30,14 @@ public sealed class CompanyTests : IDisposable
         act(() => Input.tap(pictureOf(own)));
         Assert.False(card.activeSelf);
 
+        foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
+        {
+            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
+            Assert.True(card.activeSelf, thing.name);
+            act(() => Input.tap(new Vector2(1, 1)));
+            Assert.False(card.activeSelf);
+        }
+
         act(() => Input.tap(pictureOf(other)));
         Assert.True(card.activeSelf);
         Assert.Equal(player.table!.playerInfo(other)!.name, card.find("title")!.get<Label>()!.text);
@@ -122,9 +130,11 @@ public sealed class CompanyTests : IDisposable
         player.waitFor(() => coins.numCoins() == before + 50);
     }
 
-    private Vector2 pictureOf(int seat)
+    private Vector2 pictureOf(int seat) => onScreen(table.playerInfos[seat].root.find("player_image")!);
+
+    private static Vector2 onScreen(SceneObject thing)
     {
-        Vector3 seen = Camera.main!.worldToScreen(table.playerInfos[seat].root.find("player_image")!.position);
+        Vector3 seen = Camera.main!.worldToScreen(thing.position);
         return new Vector2(seen.X, seen.Y);
     }
 

@@ -12,6 +12,7 @@ public class GiftsRepo(GuiModel guiModel)
 
     private const float FLIGHT_SECONDS = 1;
     private const float FLIGHT_HEIGHT = 14;
+    private const float JOY_SECONDS = 2;
     private const float VANISH_SECONDS = 0.2f;
 
     private const float TILT = 40;
@@ -41,6 +42,7 @@ public class GiftsRepo(GuiModel guiModel)
         Tweens.scale(gift, new Vector3(isBeforeCamera ? SIZE_BEFORE_CAMERA : 1), FLIGHT_SECONDS);
         Flight.start(gift, place, isBeforeCamera ? FLIGHT_HEIGHT / 4 : FLIGHT_HEIGHT, FLIGHT_SECONDS)
             .onComplete(() => guiModel.services.audioManager.playSound(guiModel.playerCards(to), "glass"));
+        guiModel.playerInfos[to].animal?.show("Success", JOY_SECONDS, FLIGHT_SECONDS);
         for (float at = FLIGHT_SECONDS + FIRST_DRINK; at < DURATION; at += DRINK_INTERVAL)
         {
             Tweens.delayedCall(at, () => drink(gift, to), gift);

@@ -24,6 +24,7 @@ public class PetErrands(GuiModel guiModel)
     /// <summary>Beside the pile, which the player wants to see.</summary>
     private static readonly Vector3 OWN_DOORSTEP = new(-14, 0, 9);
     private static readonly Vector3 BEHIND_BOX = new(0, 0, 4);
+    private const float JOY_SECONDS = 3;
     private static readonly Vector3 ON_ARMS = new(0, 0.2f, 0.5f);
 
     /// <summary>From the start of a delivery until the pet is home again.</summary>
@@ -94,6 +95,7 @@ public class PetErrands(GuiModel guiModel)
         pet.showErrand("Carry Move", wait + 0.3f, 1.2f);
         pet.showErrand("Throw", wait + 1.5f, 0.7f);
         pet.showErrand("Run", wait + 3.7f, 1.2f);
+        receiver.animal?.show("Success", JOY_SECONDS, wait + 3);
         return wait + DELIVERY_SECONDS;
     }
 
