@@ -14,7 +14,7 @@ public class ChatMenu(
 
     /// <summary>Canvas units, upright and lying: the frame is as high as what is offered.</summary>
     private static readonly (int upright, int lying) HEIGHT = (750, 470);
-    private static readonly (int upright, int lying) PHRASES_HEIGHT = (579, 286);
+    private static readonly (int upright, int lying) PHRASES_HEIGHT = (579, 197);
     private static readonly (int upright, int lying) TEXT_HEIGHT = (147, 118);
 
     private readonly List<TimedItemHandler> items = [];

@@ -11,6 +11,7 @@ public class GiftBox
     private const float UNOPENED_SECONDS = 0.8f;
     private const float SHOWN_SECONDS = 3;
     private const float VANISH_SECONDS = 0.2f;
+    private const float LOST_AFTER_SECONDS = 10;
 
     /// <summary>From the throw until the present has been seen.</summary>
     private const float THROWN_SECONDS = 3;
@@ -43,6 +44,8 @@ public class GiftBox
         root.setParent(pet, keepWorldPose: false);
         (root.localPosition, root.localScale) = (at, Vector3.Zero);
         Tweens.scale(root, size / pet.scale, VANISH_SECONDS);
+        // the pet may be called away before it arrives
+        Tweens.delayedCall(LOST_AFTER_SECONDS, root.destroy, root);
     }
 
     public void putDown()

@@ -19,16 +19,17 @@ public class PetErrands(GuiModel guiModel)
     private static readonly Vector3 SHAKE = new(-3, 3, 0);
 
     private const float PICK_UP_SECONDS = 0.3f;
+    private const float JOY_SECONDS = 3;
+
+    /// <summary>From the start of a delivery until the pet is home again.</summary>
+    private const float DELIVERY_SECONDS = 4.9f;
+
+    private static readonly Vector3 ON_ARMS = new(0, 0.2f, 0.5f);
+    private static readonly Vector3 BEHIND_BOX = new(0, 0, 4);
     private static readonly Vector3 DOORSTEP = new(0, 0, 17);
 
     /// <summary>Beside the pile, which the player wants to see.</summary>
     private static readonly Vector3 OWN_DOORSTEP = new(-14, 0, 9);
-    private static readonly Vector3 BEHIND_BOX = new(0, 0, 4);
-    private const float JOY_SECONDS = 3;
-    private static readonly Vector3 ON_ARMS = new(0, 0.2f, 0.5f);
-
-    /// <summary>From the start of a delivery until the pet is home again.</summary>
-    private const float DELIVERY_SECONDS = 4.9f;
 
     /// <summary>Runs over and kicks twice. False when the seat has no pet to send.</summary>
     public bool kick(int from, int to)
