@@ -15,7 +15,11 @@ public sealed class CompanyTests : IDisposable
 
     public CompanyTests() => player.waitFor(() => player.playable.Count > 0);
 
-    public void Dispose() => player.Dispose();
+    public void Dispose()
+    {
+        player.Dispose();
+        PlayerToPlayerMove.userSentCocktail = false;
+    }
 
     private GuiModel table => player.get<ActiveGame>().guiModel!;
     private int own => player.table!.ownSeatOnPlace();
@@ -63,10 +67,9 @@ public sealed class CompanyTests : IDisposable
         player.waitFor(() => coins.numCoins() == before - drink.coinsPerItem);
 
         coins.use(coins.numCoins() - drink.coinsPerItem + 1);
-        SceneObject last = giftAt(other)!;
         give();
         player.waitFor(() => EngineUtil.findInMenu("store_menu").activeSelf);
-        Assert.Same(last, giftAt(other));
+        Assert.Equal(drink.coinsPerItem - 1, coins.numCoins());
 
         void give()
         {
@@ -92,6 +95,26 @@ public sealed class CompanyTests : IDisposable
         open();
         press(card, "kick_button");
         player.waitFor(() => kick.available() == stock - 1);
+    }
+
+    [Fact]
+    public void wordsLeaveTheChatOpenAndAFaceIsPaidWhenItIsShown()
+    {
+        TimedItem face = player.get<TimedItems>().find("emoji_5")!;
+        int stock = face.available();
+        SceneObject menu = EngineUtil.findInMenu("chat_menu");
+        player.get<MenuManager>().activate("chat_menu");
+        player.waitFor(() => menu.activeSelf);
+
+        menu.find("input")!.get<TextInput>()!.text = "lost [again";
+        press(menu, "button_send");
+        player.waitFor(() => EngineUtil.findInMenu("ui_messages").children.Any(
+            message => message.getBelow<Label>()!.text == $"{Loc.t("chat.you")} lost (again"));
+        Assert.True(menu.activeSelf);
+        Assert.Equal("", menu.find("input")!.get<TextInput>()!.text);
+
+        press(menu, "emoji_5");
+        player.waitFor(() => face.available() == stock - 1 && !menu.activeSelf);
     }
 
     [Fact]

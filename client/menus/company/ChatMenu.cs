@@ -26,6 +26,7 @@ public class ChatMenu(
         onClick("button_back", back);
         onClick("button_send", sendText);
         messageInput = find("input").get<TextInput>()!;
+        messageInput.submitted.add(_ => sendText());
         for (int code = 0; code < Chat.chatMessages.Length; code++)
         {
             int phrase = code;
