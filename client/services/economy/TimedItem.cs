@@ -12,6 +12,10 @@ public class TimedItem(
 
     public string id { get; } = id;
     public bool isShield => id == "shield";
+
+    /// <summary>Only to give away; who gets it has the coins at once.</summary>
+    public bool isCoins => id.StartsWith("coins_");
+
     public string imageResource { get; } = imageResource;
     public string descriptiveName { get; } = descriptiveName;
     public long timeToBuild { get; private set; } = timeToBuild;
