@@ -24,8 +24,7 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    /// <param name="remoteServer">The port of a server on this machine, if the client is to know one.</param>
-    public OfflinePlayer(string gameType, int numPlayers, core.Timer? timer = null, int remoteServer = 0)
+    public OfflinePlayer(string gameType, int numPlayers, core.Timer? timer = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -35,9 +34,8 @@ public sealed class OfflinePlayer : IDisposable
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         server = component.server();
         Stage.build();
-        Config config = ConfigReader.load(texts, "configs/client");
-        config.clientConfig.serversConfig[1] = new ServerConnectionConfig { address = remoteServer > 0 ? "127.0.0.1" : "", port = remoteServer };
-        services = ClientComposition.build(config, store, texts, component.connectionListener(), timer ?? new core.Timer());
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(),
+            timer ?? new core.Timer());
         client = get<Client>();
         server.start();
         client.start();
@@ -53,6 +51,10 @@ public sealed class OfflinePlayer : IDisposable
     public ClientModel? table => get<ActiveGame>().clientModel;
 
     public T get<T>() where T : notnull => services.GetRequiredService<T>();
+
+    /// <summary>Tells the client of a remote server on this machine.</summary>
+    public void useServer(int port) =>
+        get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = port });
 
     public void post(Message message) => get<InQueue>().post(message);
 

@@ -32,7 +32,8 @@ public sealed class OnlineConnectionTests : IDisposable
         Logger.sink = log;
         (core.Timer timer, time) = ManualTime.create();
         Application.frame.add(() => time.now += clockRuns ? FRAME_MS : 0);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer, peer.port);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer);
+        player.useServer(peer.port);
         manager = player.get<OnlineConnectionManager>();
         clockRuns = false;
     }
