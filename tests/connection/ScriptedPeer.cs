@@ -12,6 +12,7 @@ namespace tests;
 public sealed class ScriptedPeer : IDisposable
 {
     private const int BUFFER_BYTES = 4096;
+    private const int READING_CHECK_MS = 5;
 
     private readonly List<PeerLine> lines = [];
     private readonly List<PeerTalk> talks = [];
@@ -37,8 +38,11 @@ public sealed class ScriptedPeer : IDisposable
     /// <summary>False: refuses to go on with a broken conversation.</summary>
     public bool knowsTokens { get; set; } = true;
 
-    /// <summary>How long it rests after each piece it reads.</summary>
-    public int readPauseMs { get; set; }
+    /// <summary>False: lets what the client writes pile up.</summary>
+    public bool reads { get; set; } = true;
+
+    /// <summary>How often a client has said goodbye.</summary>
+    public int goodbyes { get; private set; }
 
     /// <summary>How long what it says travels.</summary>
     public int latencyMs { get; set; }
@@ -123,7 +127,10 @@ public sealed class ScriptedPeer : IDisposable
             {
                 whileLocked(() => take(text, line));
             }
-            await Task.Delay(readPauseMs);
+            while (!reads)
+            {
+                await Task.Delay(READING_CHECK_MS);
+            }
         }
         line.close();
         whileLocked(() => lines.Remove(line));
@@ -137,6 +144,7 @@ public sealed class ScriptedPeer : IDisposable
         }
         else if (text == "disconnect")
         {
+            goodbyes++;
             line.close();
         }
         else if (text.StartsWith("34[", StringComparison.Ordinal))
