@@ -26,7 +26,7 @@ public class WorkshopTests
         release.Set();
 
         Assert.Equal(100, done);
-        ended.Wait();
+        ended.Wait(TestContext.Current.CancellationToken);
     }
 
     [Fact]
