@@ -8,8 +8,9 @@ public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
+    CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, MainCamera mainCamera,
+    CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager, StartupFlow startupFlow,
+    InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager, ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -20,6 +21,7 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
+        servicesInitializer.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -37,8 +39,18 @@ public class Client(
         startupFlow.proceed();
     }
 
-    public void pause() => clientLoopers.stop();
-    public void resume() => clientLoopers.start();
+    public void pause()
+    {
+        energyManager.setUserPlaying(false);
+        clientLoopers.stop();
+    }
+
+    public void resume()
+    {
+        clientLoopers.start();
+        energyManager.setUserPlaying(true);
+    }
+
     public void fixedTick() => updateScript.fixedTick();
 
     private void register()
@@ -46,11 +58,13 @@ public class Client(
         updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerUpdateListener("drag_card", dragCardListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
+        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
+        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

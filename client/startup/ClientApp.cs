@@ -67,7 +67,7 @@ public class ClientApp
     {
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         ServiceProvider services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new Timer());
+            ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         settingsStorage = services.GetRequiredService<SettingsStorage>();
         client = services.GetRequiredService<Client>();
         component.server().start();

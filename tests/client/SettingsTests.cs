@@ -56,7 +56,7 @@ public sealed class SettingsTests : IDisposable
 
         string text = Uri.UnescapeDataString(letter!.AbsoluteUri);
         var user = player.get<UserInfoStorage>();
-        Assert.Contains("user id: " + user.publicUuid, text);
+        Assert.Contains("user id: " + user.publicUUID, text);
         Assert.DoesNotContain(user.uuid, text);
     }
 

@@ -11,8 +11,8 @@ public class ChangeAnimalMenu : PickerMenu
     private readonly AnimalsItem animalsItem;
 
     public ChangeAnimalMenu(
-        InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, AnimalsService animalsService, CoreSettingsStorage coreSettings)
-        : base("change_animal", "change_animal_menu", "settings.change_animal", inQueue, coinManager, uiMessages)
+        InQueue inQueue, AnimalsService animalsService, CoreSettingsStorage coreSettings)
+        : base("change_animal", "change_animal_menu", "settings.change_animal", inQueue)
     {
         (this.inQueue, this.animalsService, this.coreSettings) = (inQueue, animalsService, coreSettings);
         animalsItem = new AnimalsItem(coreSettings, inQueue, update);

@@ -1,7 +1,7 @@
 namespace client;
 
-public class ChangeAvatarMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, AvatarService avatarService)
-    : PickerMenu("change_avatar", "change_avatar_menu", "settings.change_avatar", inQueue, coinManager, uiMessages)
+public class ChangeAvatarMenu(InQueue inQueue, AvatarService avatarService)
+    : PickerMenu("change_avatar", "change_avatar_menu", "settings.change_avatar", inQueue)
 {
     private readonly InQueue inQueue = inQueue;
 

@@ -4,8 +4,8 @@ namespace client;
 
 /// <summary>Who sits on one seat of the table in focus. All computer players are free.</summary>
 public class ChangeComputerPlayerMenu(
-    InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, ClientSender clientSender, ActiveGame activeGame)
-    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue, coinManager, uiMessages)
+    InQueue inQueue, ClientSender clientSender, ActiveGame activeGame)
+    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue)
 {
     private int place;
 

@@ -3,9 +3,8 @@ using engine;
 namespace client;
 
 /// <summary>Every frame around the player's own picture.</summary>
-public class ChangeFrameMenu(
-    InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, FrameService frameService, AvatarService avatarService)
-    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue, coinManager, uiMessages)
+public class ChangeFrameMenu(InQueue inQueue, FrameService frameService, AvatarService avatarService)
+    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue)
 {
     private static readonly string[] FRAMES = [.. Enumerable.Range(1, FrameService.MAX_FRAME).Select(number => number.ToString())];
 

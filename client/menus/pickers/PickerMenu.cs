@@ -3,11 +3,9 @@ using engine;
 namespace client;
 
 /// <summary>
-/// Things to choose from, by their pictures. What is locked shows its price; paying unlocks it for some days and chooses it.
+/// Things to choose from, by their pictures. What is locked shows its price; a press leads to the ways to unlock it.
 /// </summary>
-public abstract class PickerMenu(
-    string name, string objectName, string titleKey, InQueue inQueue, CoinManager coinManager, UiMessages uiMessages)
-    : Menu(name, objectName)
+public abstract class PickerMenu(string name, string objectName, string titleKey, InQueue inQueue) : Menu(name, objectName)
 {
     private const string CHOSEN = "slot_green";
     private const string OTHER = "slot";
@@ -91,15 +89,11 @@ public abstract class PickerMenu(
 
     private void choose(string item)
     {
-        if (lockOf(item) is { } itsLock)
+        if (lockOf(item) != null)
         {
-            if (coinManager.numCoins() < itsLock.coinsRequired)
-            {
-                uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
-                return;
-            }
-            coinManager.use(itsLock.coinsRequired);
-            itsLock.unlock(item);
+            // "change_frame" offers a "frame"
+            inQueue.post(GameMovesProcedureMessage.watchRewardAd(name["change_".Length..], item, picture(item)));
+            return;
         }
         select(item);
         inQueue.post(back());

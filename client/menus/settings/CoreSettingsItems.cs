@@ -36,7 +36,7 @@ public class CoreSettingsItems(
     private void writeToUs()
     {
         GameConfig game = GameConfigs.MAIN_GAME_CONFIG;
-        string body = $"\r\n\r\nversion: {game.version()}\r\nuser id: {userInfoStorage.publicUuid}";
+        string body = $"\r\n\r\nversion: {game.version()}\r\nuser id: {userInfoStorage.publicUUID}";
         if (!Links.mail(game.contactAddress, Application.productName, body))
         {
             uiMessages.show(Loc.t("message.no_mail_program", game.contactAddress));

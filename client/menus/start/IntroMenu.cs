@@ -6,9 +6,11 @@ namespace client;
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation)
-    : Menu("intro", "intro"), FixedTickListener
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
+    RateManager rateManager) : Menu("intro", "intro"), FixedTickListener
 {
+    private const float RATE_SECONDS = 1.5f;
+
     private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
@@ -46,6 +48,18 @@ public class IntroMenu(
             {
                 inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
             }
+            else
+            {
+                Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
+            }
+        }
+    }
+
+    private void checkToRate()
+    {
+        if (root.activeSelf)
+        {
+            rateManager.checkToDisplay();
         }
     }
 

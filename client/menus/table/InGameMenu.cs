@@ -5,14 +5,16 @@ namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
-    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager,
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
     IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings")];
+        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu")];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
+    private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -27,6 +29,8 @@ public class InGameMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         coinStatus.initialize(root);
+        energyStatus.initialize(root);
+        onTurnMenuHandler.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 
@@ -50,12 +54,20 @@ public class InGameMenu(
     /// <summary>Any thread.</summary>
     public void changeOnTurn(bool onTurn)
     {
+        onTurnMenuHandler.changeOnTurn(onTurn);
         foreach (GameTypeInGameMenu game in games)
         {
             bool active = game.gameType == activeGame.gameType;
             game.changeOnTurn(active, active && onTurn);
         }
         update();
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        onTurnMenuHandler.setTimerValue(gameId, player, seconds);
+        activePart?.setTimerValue(gameId, player, seconds);
     }
 
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
@@ -70,6 +82,7 @@ public class InGameMenu(
     {
         if (root.activeSelf)
         {
+            onTurnMenuHandler.update();
             games.ForEach(game => game.update());
         }
     }

@@ -80,7 +80,7 @@ public abstract class TableView(
             {
                 card.droppable = valid.Contains(card.hash);
                 card.disabled = onTurn && !card.droppable;
-                card.outlined = false;
+                card.outlined = card.droppable;
             }
         }, delay);
         cards.rescheduleHand(hand, seat, fanSeconds(lag), delay + FAN_DELAY);
@@ -201,6 +201,18 @@ public abstract class TableView(
             plate.animal?.setAwake(playing && onTurn);
             plate.displayTimer(onTurn && clientModel.isTimeoutActive(), clientModel.moveTimeout());
             plate.setTimerValue(0);
+            if (onTurn)
+            {
+                services.inGameMenu.setTimerValue(clientModel.gameId, seat, 0);
+            }
+        }
+        if (status.waitingForMove() && clientModel.isTimeoutActive())
+        {
+            services.playerTimerAnimations.start(guiModel, status.playerOnTurn);
+        }
+        else
+        {
+            services.playerTimerAnimations.stop(guiModel);
         }
         updatePlayerOnTurnIndicator();
     }
