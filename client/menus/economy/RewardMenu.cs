@@ -17,6 +17,9 @@ public class RewardMenu : Menu, FixedTickListener
     /// <summary>With less than this the player may want to go.</summary>
     private const float LOW_ENERGY = 2;
 
+    /// <summary>Width by height of their pictures; all others are square.</summary>
+    private const float ROOM_SHAPE = 4 / 3f;
+
     private const string NEXT_STEP = "green";
     private const string OTHER_STEP = "blue";
 
@@ -34,7 +37,7 @@ public class RewardMenu : Menu, FixedTickListener
     private Offer? offer;
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
-    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant);
+    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant, float shape = 1);
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
@@ -73,7 +76,8 @@ public class RewardMenu : Menu, FixedTickListener
         {
             return false;
         }
-        offer = new Offer($"{kind}_{item}", itsLock.coinsRequired, itsLock.unlockDays, picture, _ => grantItem(kind, item));
+        offer = new Offer($"{kind}_{item}", itsLock.coinsRequired, itsLock.unlockDays, picture, _ => grantItem(kind, item),
+            kind == "background" ? ROOM_SHAPE : 1);
         return true;
     }
 
@@ -127,7 +131,9 @@ public class RewardMenu : Menu, FixedTickListener
         if (offer.picture != null)
         {
             SceneObject item = find("duration_item");
-            EngineUtil.findObject(item, "icon").get<Image>()!.sprite = Resources.texture(offer.picture);
+            SceneObject icon = EngineUtil.findObject(item, "icon");
+            icon.get<Image>()!.sprite = Resources.texture(offer.picture);
+            icon.area!.width = icon.area.height * offer.shape;
             setText(item, "text", $"{offer.days} {Loc.t("reward_menu.days")}");
         }
     }
