@@ -7,10 +7,11 @@ namespace client;
 public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
-    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, PricingUpdater pricingUpdater,
-    EnergyManager energyManager, AdManager adManager)
+    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener,
+    CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
+    MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
+    StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -21,8 +22,7 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
-        pricingUpdater.updateWithLocal();
-        adManager.initialize();
+        servicesInitializer.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -60,12 +60,13 @@ public class Client(
         updateScript.registerUpdateListener("drag_card", dragCardListener);
         updateScript.registerUpdateListener("player_touch", playerTouchListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
+        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
-        updateScript.registerFixedTickListener("energy_manager", energyManager);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
+        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

@@ -41,10 +41,16 @@ public static class Application
     /// <summary>The link that started the program, or nothing.</summary>
     public static string launchUrl { get; set; } = "";
 
+    /// <summary>Where the program keeps its files; empty when it must not keep any.</summary>
+    public static string dataFolder { get; set; } = "";
+
     public static string productName { get; set; } = "Crazy Eights";
 
     /// <summary>Three numbers with dots.</summary>
     public static string version { get; set; } = "1.0.0";
+
+    /// <summary>Does the window have the keyboard? Whoever starts to listen to <see cref="focused"/> late asks this first.</summary>
+    public static bool hasFocus { get; internal set; }
 
     internal static bool isQuitting => quitRequested;
 
@@ -54,14 +60,14 @@ public static class Application
     /// <summary>One frame up to its drawing, with what was planned as <see cref="Input"/>; a test passes its time with this.</summary>
     public static void advance(double wallSeconds) => advance(wallSeconds, new InputFrame(Pointer.position));
 
-    /// <summary>Runs without a window until somebody quits.</summary>
+    /// <summary>Runs without a window until somebody quits; its frames follow the speed, too.</summary>
     public static void runHeadless()
     {
         long last = Stopwatch.GetTimestamp();
         while (!isQuitting)
         {
             double spent = Stopwatch.GetElapsedTime(last).TotalSeconds;
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1.0 / FRAMES_PER_SECOND - spent)));
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1 / speed / FRAMES_PER_SECOND - spent)));
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
             advance(passed);

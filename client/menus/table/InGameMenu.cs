@@ -17,6 +17,7 @@ public class InGameMenu(
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
     private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     /// <summary>The card of a player who was touched.</summary>
     public PlayerInfoSubMenu playerInfoMenu { get; } = playerInfoMenu;
@@ -35,6 +36,7 @@ public class InGameMenu(
         }
         coinStatus.initialize(root);
         energyStatus.initialize(root);
+        onTurnMenuHandler.initialize(root);
         playerInfoMenu.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
@@ -65,12 +67,20 @@ public class InGameMenu(
     /// <summary>Any thread.</summary>
     public void changeOnTurn(bool onTurn)
     {
+        onTurnMenuHandler.changeOnTurn(onTurn);
         foreach (GameTypeInGameMenu game in games)
         {
             bool active = game.gameType == activeGame.gameType;
             game.changeOnTurn(active, active && onTurn);
         }
         update();
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        onTurnMenuHandler.setTimerValue(gameId, player, seconds);
+        activePart?.setTimerValue(gameId, player, seconds);
     }
 
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
@@ -85,6 +95,7 @@ public class InGameMenu(
     {
         if (root.activeSelf)
         {
+            onTurnMenuHandler.update();
             games.ForEach(game => game.update());
         }
     }

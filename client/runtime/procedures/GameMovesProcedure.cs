@@ -7,7 +7,7 @@ public class GameMovesProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
     SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
     PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
-    IEnumerable<GameMovesSubProcedure> subProcedures)
+    UiMessages uiMessages, IEnumerable<GameMovesSubProcedure> subProcedures)
 {
     private const int SPINNER_SECONDS = 5;
 
@@ -30,6 +30,9 @@ public class GameMovesProcedure(
             case GameMovesProcedureMessage.Action.OPEN_MENU:
                 menuManager.activate(msg.menu, msg.place);
                 break;
+            case GameMovesProcedureMessage.Action.UPDATE_MENUS:
+                mainThreadExecutor.executeUpdate(menuManager.update);
+                break;
             case GameMovesProcedureMessage.Action.BACK_TO_PRIMARY_MENU:
                 menuManager.activatePrimaryMenu();
                 break;
@@ -47,6 +50,8 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    // they would go on in the old language
+                    uiMessages.hideAll();
                 });
                 break;
         }

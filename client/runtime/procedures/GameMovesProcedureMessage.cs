@@ -25,6 +25,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
         UPDATE_USER_INFO = 16,
         CHANGE_NUMBER_OF_PLAYERS = 17,
         OPEN_MENU = 18,
+        UPDATE_MENUS = 19,
         BACK_TO_PRIMARY_MENU = 20,
         EXIT_GAME = 21,
         WATCH_REWARD_AD = 22,
@@ -74,6 +75,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage openMenu(string menu, int place = 0) =>
         new(Action.OPEN_MENU) { menu = menu, place = place };
 
+    public static GameMovesProcedureMessage updateMenus() => new(Action.UPDATE_MENUS);
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
 

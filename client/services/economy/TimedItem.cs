@@ -56,9 +56,6 @@ public class TimedItem(
     /// <summary>May lift the stock above what would grow back.</summary>
     public void grant(int count) => itemsAvailable.value = available() + count;
 
-    /// <summary>Milliseconds; -1 when nothing is growing.</summary>
-    public long timeToNextItem() => available() >= maxItems ? -1 : startedBuildingAt.value + timeToBuild - timer.millis();
-
     public void updatePricing(TimedItemPricing pricing) =>
         (coinsPerItem, timeToBuild, maxItems) = (pricing.coins, pricing.timeToBuild, pricing.maxItems);
 }

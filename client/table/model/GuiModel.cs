@@ -11,6 +11,7 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
+    private const float SNAPSHOT_SECONDS = 0.4f;
     private const int MANY_SEATS = 4;
     private const float CARD_WIDTH = 5.5f;
 
@@ -39,6 +40,7 @@ public abstract class GuiModel
         gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
+        podium = new GuiPodium(services.userInfoService);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
         startGameTimer.root.setParent(table, keepWorldPose: false);
@@ -59,7 +61,7 @@ public abstract class GuiModel
     /// <summary>The seat at which the marker stands.</summary>
     public int shownOnTurn { get; set; } = -1;
 
-    public GuiPodium podium { get; } = new();
+    public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
     public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
@@ -145,6 +147,7 @@ public abstract class GuiModel
         if (display)
         {
             podium.display(clientModel);
+            Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
         }
         else
         {

@@ -19,9 +19,6 @@ public class GuiPlayerInfo
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
 
     private static readonly Color USED = Color.parse("#4B6F78");
-    private static readonly Color FULL = Color.parse("#6BE05A");
-    private static readonly Color MIDDLE = Color.parse("#FFD23C");
-    private static readonly Color EMPTY = Color.parse("#FF5A4A");
 
     private readonly UserInfoService userInfoService;
     private readonly AnimalsRepo animalsRepo;
@@ -101,7 +98,7 @@ public class GuiPlayerInfo
     /// <summary>Colours the ring for the units that have passed.</summary>
     public void setTimerValue(int time)
     {
-        Color left = 2 * timeout / 3 < time ? EMPTY : timeout / 3 < time ? MIDDLE : FULL;
+        Color left = TurnTime.COLORS[TurnTime.urgency(time, timeout)];
         for (int i = 0; i < Math.Min(timeout, MAX_TIMER_VALUE); i++)
         {
             timerItems[i].material.color = i < time ? USED : left;

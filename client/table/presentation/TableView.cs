@@ -201,6 +201,18 @@ public abstract class TableView(
             plate.animal?.gameState(playing, onTurn);
             plate.displayTimer(onTurn && clientModel.isTimeoutActive(), clientModel.moveTimeout());
             plate.setTimerValue(0);
+            if (onTurn)
+            {
+                services.inGameMenu.setTimerValue(clientModel.gameId, seat, 0);
+            }
+        }
+        if (status.waitingForMove() && clientModel.isTimeoutActive())
+        {
+            services.playerTimerAnimations.start(guiModel, status.playerOnTurn);
+        }
+        else
+        {
+            services.playerTimerAnimations.stop(guiModel);
         }
         updatePlayerOnTurnIndicator();
     }
