@@ -123,13 +123,17 @@ public sealed class ScriptedPeer : IDisposable
         var buffer = new byte[BUFFER_BYTES];
         while (await line.read(buffer) is > 0 and var length)
         {
+            while (!reads && !line.isReset)
+            {
+                await Task.Delay(READING_CHECK_MS);
+            }
+            if (line.isReset)
+            {
+                break;
+            }
             foreach (string text in line.frames.texts(buffer.AsSpan(0, length)))
             {
                 whileLocked(() => take(text, line));
-            }
-            while (!reads)
-            {
-                await Task.Delay(READING_CHECK_MS);
             }
         }
         line.close();

@@ -81,6 +81,8 @@ public sealed class OnlineConnectionTests : IDisposable
         peer.speaks = false;
         connect();
         player.waitFor(() => successes == 1);
+        time.now += 10001;
+        player.waitFor(() => peer.connections == 2);
         passUntil(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
         player.waitFor(() => peer.openConnections == 0);
         Assert.Empty(remoteConnections);
@@ -117,6 +119,19 @@ public sealed class OnlineConnectionTests : IDisposable
         string token = player.get<ConnectionPool>().connection(server)!.reconnectToken;
         Assert.DoesNotContain(log.lines, line => line.Contains(token));
         localGameGoesOn();
+    }
+
+    [Fact]
+    public void theLastWordBeforeABreakIsNotLost()
+    {
+        open();
+        player.waitFor(() => said("19[").Count == 1);
+        peer.reads = false;
+        player.get<ClientSender>().sendMessage(new Message { uuid = 5 }, server);
+        player.waitFor(() => log.lines.Any(line => line.Contains($"|1[' to '{server}'")));
+        peer.breakWithin("1[0]");
+        peer.reads = true;
+        player.waitFor(() => said("1[").Count == 1);
     }
 
     [Fact]
