@@ -49,7 +49,12 @@ public class MenuManager(
 
     public void activatePrimaryMenu() => activate(primary);
 
-    public void localize() => forAll(menu => menu.localize());
+    /// <summary>Texts that depend on the table or the player come with the update.</summary>
+    public void localize()
+    {
+        forAll(menu => menu.localize());
+        update();
+    }
 
     public void update() => forAll(menu => menu.update());
 

@@ -131,6 +131,7 @@ public static class ClientComposition
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
+        .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
     private static void addMenus(IServiceCollection services)
@@ -151,7 +152,9 @@ public static class ClientComposition
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
+        services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
+        addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
         services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);

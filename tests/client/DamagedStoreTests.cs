@@ -13,6 +13,10 @@ public sealed partial class DamagedStoreTests : IDisposable
 {
     private const string SAVED_TABLES = "persised_games_key";
 
+    /// <summary>Whoever reads them takes any other type for an empty text.</summary>
+    private static readonly string[] UNTYPED =
+        [SAVED_TABLES, "local_missions_key", "daily_missions_key", "spending_stats_times", "spending_stats_amounts"];
+
     private static readonly string[] BELONGINGS = ["coins_count_key", "user_name", "volume"];
 
     private readonly LogSink? realSink = Logger.sink;
@@ -65,7 +69,7 @@ public sealed partial class DamagedStoreTests : IDisposable
         }
         start(senseless);
         string[] log = start(mistyped);
-        Assert.All(known.senseless.Keys.Where(key => key != SAVED_TABLES), key => Assert.Single(log, line => line.Contains($"'{key}'")));
+        Assert.All(known.senseless.Keys.Except(UNTYPED), key => Assert.Single(log, line => line.Contains($"'{key}'")));
     }
 
     /// <summary>Gives what was logged until the player sits at his table.</summary>

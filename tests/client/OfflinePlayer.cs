@@ -20,7 +20,7 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null)
+    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -31,7 +31,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            new core.Timer());
+            new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();

@@ -2,6 +2,7 @@ using client;
 using core;
 using crazyeights;
 using engine;
+using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -10,7 +11,8 @@ namespace tests;
 [Collection("scene")]
 public sealed class SettingsTests : IDisposable
 {
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2,
+        replace: services => services.AddSingleton(new BuildSettings { supportMail = "help@cards.example" }));
 
     public void Dispose()
     {
@@ -52,12 +54,13 @@ public sealed class SettingsTests : IDisposable
         Uri? letter = null;
         Links.opener = link => letter = link;
 
-        row("feedback").find("button")!.get<Button>()!.clicked.invoke();
+        row("feedback").find("button_contact")!.get<Button>()!.clicked.invoke();
 
         string text = Uri.UnescapeDataString(letter!.AbsoluteUri);
         var user = player.get<UserInfoStorage>();
         Assert.Contains("user id: " + user.publicUUID, text);
         Assert.DoesNotContain(user.uuid, text);
+        Assert.False(row("feedback").find("button_rate")!.activeSelf);
     }
 
     private CrazyEightsSettings settingsAtTable() => (CrazyEightsSettings)player.table!.settings;

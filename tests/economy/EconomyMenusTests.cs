@@ -9,9 +9,23 @@ namespace tests;
 [Collection("scene")]
 public sealed class EconomyMenusTests : IDisposable
 {
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private const long DAY_MS = 86400000;
+
+    private readonly MemoryStore store = new();
+    private readonly OfflinePlayer player;
+
+    public EconomyMenusTests()
+    {
+        // a room that was unlocked for a week, eight days ago
+        store.setString("background", "lava");
+        store.setString("background_unlocked_lava", $"{new core.Timer().millis() - 8 * DAY_MS}");
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store);
+    }
 
     public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void aRoomWhoseTimeIsOverGivesWayAtTheStart() => Assert.Equal("tropical", player.get<BackgroundManager>().room.name);
 
     [Fact]
     public void withoutCoinsAndEnergyAnAdvertisementLeadsBackIntoTheGame()

@@ -80,6 +80,26 @@ public sealed class ConfigLoaderTests : IDisposable
         Assert.False(services.get<NotificationsManager>().needsUpdate("9"));
     }
 
+    [Fact]
+    public void newQuestsAreMarkedFromTheNextStartUntilThePlayerLooks()
+    {
+        Server server = services.get<ServerComponent>().server();
+        server.start();
+        server.stop();
+        services.publish(GameConfigs.MAIN_GAME_CONFIG.questUrl, "828[2::827[sea:sea:1:::0]~827[sky:sky:2:::0]]\n");
+
+        services.get<ConfigLoader>().updateConfig(new Config { questVersion = "2" });
+        services.settle(() => services.get<ServerComponent>().questManager().questConfig?.quests.Count == 2
+            && services.store.hasKey("new_content_pending_items"));
+        Assert.False(services.get<NewContent>().shouldDisplayNewContent("quest_list_sea"));
+
+        var restarted = new NewContent(services.store);
+        restarted.userClickedOnNewContent("quest_list_sea");
+        restarted = new NewContent(services.store);
+        Assert.Equal((true, false, true), (restarted.shouldDisplayNewContent("intro_quest"),
+            restarted.shouldDisplayNewContent("quest_list_sea"), restarted.shouldDisplayNewContent("quest_list_sky")));
+    }
+
     [Theory]
     [InlineData("../../etc/passwd")]
     [InlineData("/etc/passwd")]

@@ -1,6 +1,8 @@
 using client;
 using core;
+using crazyeights;
 using engine;
+using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -37,6 +39,24 @@ public class RateManagerTests
         review.rated!();
         play(rating, seconds: 30_000);
         Assert.Equal(2, review.asked);
+    }
+
+    [Fact]
+    public void theQuestionInTheWindowLeadsToTheStorePage()
+    {
+        Uri? opened = null;
+        Links.opener = link => opened = link;
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2,
+            replace: services => services.AddSingleton(new BuildSettings { marketUrl = "https://store.example/cards" }));
+        int rated = 0;
+        foreach (string button in new[] { "button_later", "button_rate" })
+        {
+            player.get<ReviewFlow>().launch(() => rated++, Assert.Fail);
+            EngineUtil.findInMenu("review_dialog").find(button)!.get<Button>()!.clicked.invoke();
+            Assert.Null(Scene.findRoot("menu")!.find("review_dialog"));
+        }
+        Links.opener = _ => { };
+        Assert.Equal((1, "https://store.example/cards"), (rated, opened!.AbsoluteUri));
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using client;
 using core;
+using crazyeights;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
 using SkiaSharp;
@@ -7,6 +8,7 @@ using Xunit;
 
 namespace tests;
 
+[Collection("scene")]
 public sealed class SignInTests : IDisposable
 {
     private readonly ForcedFacebook facebook = new();
@@ -34,6 +36,25 @@ public sealed class SignInTests : IDisposable
         usual.get<FacebookService>().boot();
         usual.get<AppleService>().initialize();
         Assert.Equal((false, false), (usual.get<FacebookService>().isLoggedIn, usual.get<AppleService>().isLoggedIn));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void theStartScreenHasAButtonOnlyForWhatWorks(bool hasProvider)
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2,
+            replace: collection => _ = hasProvider ? collection.AddSingleton<AppleClient>(apple) : collection);
+        SceneObject button = EngineUtil.findInMenu("apple_button");
+        player.get<MenuManager>().update();
+        Assert.Equal(hasProvider, button.activeSelf);
+        Assert.False(EngineUtil.findInMenu("facebook_button").activeSelf);
+        if (hasProvider)
+        {
+            apple.credential = ("id-1", "Mia");
+            button.get<Button>()!.clicked.invoke();
+            Assert.False(button.activeSelf);
+        }
     }
 
     [Theory]

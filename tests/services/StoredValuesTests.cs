@@ -32,6 +32,18 @@ public sealed class StoredValuesTests : IDisposable
         Assert.Empty(log.lines);
     }
 
+    [Fact]
+    public void theFirstStartIsRememberedForGood()
+    {
+        (core.Timer timer, ManualTime time) = ManualTime.create();
+        long first = time.now;
+        new Lifecycle(store, timer).started();
+        time.now += 5;
+        var later = new Lifecycle(store, timer);
+        later.started();
+        Assert.Equal((first, engine.Application.version), (later.firstOpen, later.firstInstalledVersion));
+    }
+
     [Theory]
     [InlineData("number", "a text", 7)]
     [InlineData("number", 3.5f, 7)]

@@ -42,8 +42,8 @@ public class RewardMenu : Menu, FixedTickListener
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
-        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, FrameService frameService, BackgroundsService backgroundsService,
-        AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
+        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, FrameService frameService,
+        BackgroundsService backgroundsService, AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
     {
         (this.inQueue, this.adManager, this.coinPayment) = (inQueue, adManager, coinPayment);
         (this.energyManager, this.pricingManager) = (energyManager, pricingManager);
@@ -125,6 +125,10 @@ public class RewardMenu : Menu, FixedTickListener
         find("bying_options").setActive(!isSufficient);
         find("energy_text").setActive(isSufficient);
         find("button_home").setActive(isEnergy && energy < LOW_ENERGY);
+        // without any energy this menu would open again at once
+        bool canPlayOn = !isEnergy || energy > 0;
+        find("button_back").setActive(canPlayOn);
+        find("button_home").get<Button>()!.answersEscape = !canPlayOn;
         showWay("watch_video", isEnergy ? "reward_menu.video.energy" : "reward_menu.video.explanation", isEnergy ? ENERGY_FOR_AD : 0);
         showWay("coins", isEnergy ? "reward_menu.coins.energy" : "reward_menu.coins.explanation", isEnergy ? ENERGY_FOR_COINS : 0);
         bool canPay = coinPayment.canPay(offer.coins);

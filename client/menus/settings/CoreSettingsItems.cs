@@ -5,7 +5,8 @@ namespace client;
 /// <summary>What can be set whatever is played.</summary>
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
-    BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages) : SettingsItems
+    BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
+    BuildSettings settings) : SettingsItems
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -28,18 +29,8 @@ public class CoreSettingsItems(
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },
-        new ButtonItem("feedback", "settings.feedback", "common.contact", writeToUs),
+        new FeedbackItem(userInfoStorage, settings, uiMessages),
     ];
 
     private Action open(string menu) => () => inQueue.post(GameMovesProcedureMessage.openMenu(menu));
-
-    private void writeToUs()
-    {
-        GameConfig game = GameConfigs.MAIN_GAME_CONFIG;
-        string body = $"\r\n\r\nversion: {game.version()}\r\nuser id: {userInfoStorage.publicUUID}";
-        if (!Links.mail(game.contactAddress, Application.productName, body))
-        {
-            uiMessages.show(Loc.t("message.no_mail_program", game.contactAddress));
-        }
-    }
 }

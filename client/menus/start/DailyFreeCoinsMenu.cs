@@ -5,8 +5,8 @@ namespace client;
 
 /// <summary>Today's coins, among those of the days around.</summary>
 public class DailyFreeCoinsMenu(
-    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper)
-    : Menu("daily_free_coins_menu", "free_coins_menu")
+    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
+    Analytics analytics, NotificationService notificationService) : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
 
@@ -41,6 +41,7 @@ public class DailyFreeCoinsMenu(
         setText("tomorrow_text", Loc.t("coin.daily_menu.come_tomorrow"));
         setText("button_claim", Loc.t("common.claim"));
         setText("button_done", Loc.t("common.done"));
+        showDays();
     }
 
     private void showDays()
@@ -70,8 +71,11 @@ public class DailyFreeCoinsMenu(
     {
         if (checker.isDue)
         {
-            coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), checker.rewardByStrike(checker.todayStrike()));
+            int coins = checker.rewardByStrike(checker.todayStrike());
+            coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), coins);
+            analytics.logCoinsEarned("free_daily_coins", coins, null);
             checker.rewardClaimed();
+            notificationService.scheduleNotifications();
             mark(todaysCoins, -1);
             showClaimed(true);
         }

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>Shows how long the box on the start screen takes to fill, and gives its coins to whoever opens it then.</summary>
-public class PresentBox(PresentBoxCoinsChecker checker, CoinsAnimation coinsAnimation)
+public class PresentBox(
+    PresentBoxCoinsChecker checker, CoinsAnimation coinsAnimation, Analytics analytics, NotificationService notificationService)
 {
     private const int PULSE_EVERY_TICKS = 250;
     private const float PULSE_SCALE = 1.1f;
@@ -42,6 +43,8 @@ public class PresentBox(PresentBoxCoinsChecker checker, CoinsAnimation coinsAnim
         {
             checker.coinsClaimed();
             coinsAnimation.scheduleAnimation(holder, checker.coinsAmount);
+            analytics.logCoinsEarned("present_box", checker.coinsAmount, null);
+            notificationService.scheduleNotifications();
             refresh();
         }
     }

@@ -7,7 +7,7 @@ public class GameMovesProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
     SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
     PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
-    IEnumerable<GameMovesSubProcedure> subProcedures)
+    UiMessages uiMessages, IEnumerable<GameMovesSubProcedure> subProcedures)
 {
     private const int SPINNER_SECONDS = 5;
 
@@ -50,6 +50,8 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    // they would go on in the old language
+                    uiMessages.hideAll();
                 });
                 break;
         }

@@ -9,6 +9,8 @@ public class PricingUpdater(
     {
         pricingManager.loadLocal();
         updateServices();
+        // the list says for how long, so only now a room whose time is over can give way
+        backgroundsService.currentBackground();
     }
 
     public void updateFromServer(string value)

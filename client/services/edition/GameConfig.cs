@@ -8,6 +8,7 @@ public abstract class GameConfig
 {
     // under the address that the build names for downloads
     public abstract string configUrl { get; }
+    public abstract string questUrl { get; }
     public abstract string pricingUrl { get; }
     public abstract string notificationsUrl { get; }
     public string notificationsTranslationsUrl => "config/notifications_translations.txt";
@@ -19,9 +20,6 @@ public abstract class GameConfig
     public abstract string gameVersionName { get; }
 
     public abstract ItemsConfig itemsConfig { get; }
-
-    /// <summary>Where players' letters go.</summary>
-    public abstract string contactAddress { get; }
 
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }

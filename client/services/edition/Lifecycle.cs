@@ -3,28 +3,27 @@ using engine;
 
 namespace client;
 
-/// <summary>When the player began, and with which version.</summary>
-public class Lifecycle
+/// <summary>When the player began and with which version, for later versions that treat old players differently.</summary>
+public class Lifecycle(KeyValueStore store, Timer timer)
 {
-    private readonly CachedStorageItem<long> firstOpenItem;
-    private readonly CachedStorageItem<string> firstInstalledVersionItem;
+    private readonly CachedStorageItem<long> firstOpenItem = new(store, "lifecycle_first_open", 0);
+    private readonly CachedStorageItem<string> firstInstalledVersionItem = new(store, "lifecycle_first_installed_version", "");
 
-    public Lifecycle(KeyValueStore store, Timer timer)
+    /// <summary>Milliseconds in universal time.</summary>
+    public long firstOpen => firstOpenItem.value;
+
+    public string firstInstalledVersion => firstInstalledVersionItem.value;
+
+    /// <summary>Only the first call ever changes something.</summary>
+    public void started()
     {
-        firstOpenItem = new(store, "lifecycle_first_open", 0);
-        firstInstalledVersionItem = new(store, "lifecycle_first_installed_version", "");
-        if (firstOpenItem.value == 0)
+        if (firstOpen == 0)
         {
             firstOpenItem.value = timer.millis();
         }
-        if (firstInstalledVersionItem.value.Length == 0)
+        if (firstInstalledVersion.Length == 0)
         {
             firstInstalledVersionItem.value = Application.version;
         }
     }
-
-    /// <summary>Milliseconds in universal time.</summary>
-    public long firstOpen() => firstOpenItem.value;
-
-    public string firstInstalledVersion() => firstInstalledVersionItem.value;
 }

@@ -27,7 +27,7 @@ public class NewContent
     }
 
     /// <summary>Shown from the next start on.</summary>
-    public void addNewContentItem(IReadOnlySet<string> items)
+    public void addNewContentItem(ISet<string> items)
     {
         if (items.Count > 0)
         {

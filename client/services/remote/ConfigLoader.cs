@@ -8,6 +8,7 @@ namespace client;
 /// </summary>
 public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
+    NewContent newContent,
     RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
     AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
     : FixedTickListener
@@ -92,6 +93,10 @@ public class ConfigLoader(
         {
             backgroundThreadExecutor.execute(updateNotifications);
         }
+        if (localServer.questManager().needsUpdate(downloadedConfig.questVersion))
+        {
+            backgroundThreadExecutor.execute(updateQuest);
+        }
     }
 
     private void updatePricing() => download("pricing", () =>
@@ -106,6 +111,18 @@ public class ConfigLoader(
         mainThreadExecutor.executeUpdate(() => notificationsManager.newStrategyLoaded(strategy));
         string translations = load(edition.notificationsTranslationsUrl);
         mainThreadExecutor.executeUpdate(() => notificationsManager.newTranslationsLoaded(translations));
+    });
+
+    private void updateQuest() => download("quests", () =>
+    {
+        string quests = load(edition.questUrl);
+        mainThreadExecutor.executeUpdate(() =>
+        {
+            // what is new shows only beside the old ones
+            ISet<string> news = localServer.questManager().checkNewContent(quests);
+            localServer.questManager().newQuestConfigLoaded(quests, reload: true);
+            newContent.addNewContentItem(news);
+        });
     });
 
     private string load(string file) => remoteFiles.loadText(settings.storageAddress, file);

@@ -37,6 +37,7 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
         podium = new GuiPodium(services.userInfoService);
@@ -62,6 +63,7 @@ public abstract class GuiModel
 
     public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+    public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;
 
@@ -88,11 +90,12 @@ public abstract class GuiModel
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
-    public virtual void update() { }
+    public virtual void update() => playerInfos.ForEach(plate => plate.animal?.update());
 
     public virtual void destroy()
     {
         Tweens.cancelTree(table);
+        gifts.destroyAll();
         playerInfos.ForEach(plate => plate.destroy());
         table.destroy();
     }

@@ -92,6 +92,7 @@ public class SeatingPresentation
 
     private void standUp(StandUpMove move, float lag)
     {
+        guiModel.gifts.destroyGift(move.place);
         if (move.asResponse)
         {
             view.checkForRollbackSpeculatedMove(move);

@@ -7,14 +7,12 @@ namespace client;
 public class CrazyEightsGameConfig : GameConfig
 {
     public override string configUrl => "config/crazyeights-googleplay-v9.json";
+    public override string questUrl => "config/crazy_eights-quests-v5.config";
     public override string pricingUrl => "config/crazy_eights-pricing-v1.config";
     public override string notificationsUrl => "config/crazy_eights-notification-v1.config";
     public override string gameSpecificFolder => "game_specific/crazy_eights";
     public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
     public override string gameVersionName => "ce";
-
-    // every release puts its own mailbox here: nothing under .example ever exists
-    public override string contactAddress => "feedback@crazy-eights.example";
 
     public override ItemsConfig itemsConfig => new(
         maxNumSpy: 1, maxNumShield: 5, maxNumKick: 2, maxNumSuperWildDrawTwo: 1, maxNumSuperWildColor: 1, maxDraw5: 1,
