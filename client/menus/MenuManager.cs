@@ -33,6 +33,10 @@ public class MenuManager(
             {
                 updateScript.registerFixedTickListener(menu.name, ticking);
             }
+            if (menu is ApplicationFocusListener focused)
+            {
+                updateScript.registerApplicationFocusListener(menu.name, focused);
+            }
         }
     }
 

@@ -8,7 +8,7 @@ public class IntroMenu(
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
     RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
-    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener
+    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private const float RATE_SECONDS = 1.5f;
 
@@ -48,15 +48,29 @@ public class IntroMenu(
         {
             mainCamera.setForMenu();
             update();
-            if (dailyFreeCoinsChecker.isDue)
-            {
-                inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-            }
-            else
+            if (!offerDailyCoins())
             {
                 Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
             }
         }
+    }
+
+    /// <summary>Who left the program open overnight gets his coins when he returns; a game isn't disturbed.</summary>
+    public void applicationFocusChange(bool focus)
+    {
+        if (focus && root.activeSelf)
+        {
+            offerDailyCoins();
+        }
+    }
+
+    private bool offerDailyCoins()
+    {
+        if (dailyFreeCoinsChecker.isDue)
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+        }
+        return dailyFreeCoinsChecker.isDue;
     }
 
     private void checkToRate()
