@@ -56,8 +56,8 @@ public sealed class OnlineConnectionTests : IDisposable
         connect();
         connect();
         player.waitFor(() => successes == 2);
-        Assert.Equal((1, 0), (peer.connections, failures));
         localGameGoesOn();
+        Assert.Equal((1, 0), (peer.connections, failures));
     }
 
     [Theory]
