@@ -9,7 +9,8 @@ public class Client(
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
     CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
+    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -20,6 +21,7 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
+        servicesInitializer.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -37,8 +39,18 @@ public class Client(
         startupFlow.proceed();
     }
 
-    public void pause() => clientLoopers.stop();
-    public void resume() => clientLoopers.start();
+    public void pause()
+    {
+        energyManager.setUserPlaying(false);
+        clientLoopers.stop();
+    }
+
+    public void resume()
+    {
+        clientLoopers.start();
+        energyManager.setUserPlaying(true);
+    }
+
     public void fixedTick() => updateScript.fixedTick();
 
     private void register()

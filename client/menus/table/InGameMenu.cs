@@ -5,14 +5,15 @@ namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
-    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager,
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
     IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings")];
+        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu")];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
+    private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -27,6 +28,7 @@ public class InGameMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         coinStatus.initialize(root);
+        energyStatus.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 

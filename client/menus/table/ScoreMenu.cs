@@ -27,7 +27,8 @@ public class ScoreMenu(
     ];
 
     private readonly CoinStatus coinStatus = new(coinManager);
-    private bool isMatchOver;
+    /// <summary>From 1, when the match is over.</summary>
+    private int ownPlace;
 
     public override void initialize()
     {
@@ -45,12 +46,14 @@ public class ScoreMenu(
         coinStatus.initialize(root);
     }
 
+    private bool isMatchOver => ownPlace > 0;
+
     public override void setActive(bool active, int place = 0)
     {
         base.setActive(active, place);
         if (active)
         {
-            isMatchOver = place > 0;
+            ownPlace = place;
             find("game_over").setActive(isMatchOver);
             if (isMatchOver)
             {
@@ -82,6 +85,7 @@ public class ScoreMenu(
         find("home_button").setActive(!isPlaying);
         // the next match begins at 0 by itself
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && result.totalPoints.Any(points => points != 0));
+        setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : $"{Loc.t("game_menu.game_over")} {ownPlace}.");
         setText("points_to_win", Loc.t("score.points_to_win", result.pointsToWin));
         fitHeight(result.numTeams());
         for (int position = 0; position < MOST_TEAMS; position++)
@@ -135,7 +139,6 @@ public class ScoreMenu(
     {
         bool hasWon = place == 1;
         int coins = hasWon ? reward() : 0;
-        setText("game_over_text", hasWon ? Loc.t("game_menu.you_are_the_winner") : $"{Loc.t("game_menu.game_over")} {place}.");
         find("place_sign").setActive(hasWon);
         find("reward").setActive(coins > 0);
         setText(find("reward"), "num_coins", $"+{coins}");

@@ -5,19 +5,27 @@ namespace client;
 /// <summary>The player's shield: what it stops, whether it is on, and what the table knows of it.</summary>
 public class ShieldService
 {
-    private readonly Shield activatedShield = new() { shieldFromSpy = true, shieldFromNormalWild = true, shieldFromSuperWild = true };
+    private readonly Lazy<Shield> stored;
+    private readonly CachedStorageItem<string> shieldText;
     private readonly CachedStorageItem<bool> isActive;
     private readonly TimedItem shieldItem;
     private readonly ClientSender clientSender;
     private readonly ActiveGame activeGame;
+    private readonly Serializer serializer;
 
-    public ShieldService(KeyValueStore store, ClientSender clientSender, ActiveGame activeGame, TimedItems timedItems)
+    public ShieldService(
+        KeyValueStore store, Serializer serializer, ClientSender clientSender, ActiveGame activeGame, TimedItems timedItems)
     {
-        (this.clientSender, this.activeGame) = (clientSender, activeGame);
+        (this.serializer, this.clientSender, this.activeGame) = (serializer, clientSender, activeGame);
+        shieldText = new(store, "shield", "");
+        // records can be read only after the start has registered them
+        stored = new(load);
         shieldItem = timedItems.shield();
         isActive = new(store, "shield_active", false);
-        activatedShield.count = shieldItem.available();
     }
+
+    /// <summary>What it stops while it is on.</summary>
+    public Shield activatedShield => stored.Value;
 
     public bool isShieldActive() => isActive.value;
 
@@ -59,6 +67,35 @@ public class ShieldService
             activatedShield.count = shieldItem.available();
             sendShieldToServer();
         }
+    }
+
+    public void activateSpyShield(bool on) => change(shield => shield.shieldFromSpy = on);
+    public void activateWildCardShield(bool on) => change(shield => shield.shieldFromNormalWild = on);
+    public void activateSuperWildCardShield(bool on) => change(shield => shield.shieldFromSuperWild = on);
+
+    private void change(Action<Shield> set)
+    {
+        set(activatedShield);
+        shieldText.value = serializer.encode(activatedShield);
+        if (isActive.value && activeGame.seatOnPlace >= 0)
+        {
+            sendShieldToServer();
+        }
+    }
+
+    private Shield load()
+    {
+        var shield = new Shield { shieldFromSpy = true, shieldFromNormalWild = true, shieldFromSuperWild = true };
+        try
+        {
+            shield = serializer.decode<Shield>(shieldText.value) ?? shield;
+        }
+        catch (FormatException)
+        {
+            // what was damaged in the store reads as the default
+        }
+        shield.count = shieldItem.available();
+        return shield;
     }
 
     private void sendShieldToServer() =>

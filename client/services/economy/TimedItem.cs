@@ -11,6 +11,7 @@ public class TimedItem(
     private readonly CachedStorageItem<long> startedBuildingAt = new(store, id + "_last_used", 0L);
 
     public string id { get; } = id;
+    public bool isShield => id == "shield";
     public string imageResource { get; } = imageResource;
     public string descriptiveName { get; } = descriptiveName;
     public long timeToBuild { get; private set; } = timeToBuild;
@@ -54,5 +55,6 @@ public class TimedItem(
     /// <summary>Milliseconds; -1 when nothing is growing.</summary>
     public long timeToNextItem() => available() >= maxItems ? -1 : startedBuildingAt.value + timeToBuild - timer.millis();
 
-    public void updatePricing(int coins, long buildMs, int cap) => (coinsPerItem, timeToBuild, maxItems) = (coins, buildMs, cap);
+    public void updatePricing(TimedItemPricing pricing) =>
+        (coinsPerItem, timeToBuild, maxItems) = (pricing.coins, pricing.timeToBuild, pricing.maxItems);
 }

@@ -8,6 +8,7 @@ public class TimedItems
     private const long HALF_HOUR_MS = 1800000;
     private const long TWO_HOURS_MS = 7200000;
     private const long THREE_DAYS_MS = 259200000;
+    private const string EMOJI = "emoji";
     private const string GAME_ITEMS = "game_specific/crazy_eights/items/";
 
     private static readonly string[] emojis = ["Like", "Love", "HaHaHa", "Wow", "Sad", "Angry"];
@@ -36,6 +37,22 @@ public class TimedItems
     }
 
     public IEnumerable<TimedItem> all => items.Values;
+
+    /// <summary>In the order of the store.</summary>
+    public IEnumerable<TimedItem> sold =>
+        all.OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
+
+    public void updatePricing(PricingManager pricing)
+    {
+        foreach (TimedItem item in all)
+        {
+            if (pricing.find<TimedItemPricing>(item.id.StartsWith(EMOJI) ? EMOJI : item.id) is { } entry)
+            {
+                item.updatePricing(entry);
+            }
+        }
+    }
+
     public TimedItem shield() => items["shield"];
     public TimedItem kick() => items["kick"];
     public TimedItem spy() => items["spy"];

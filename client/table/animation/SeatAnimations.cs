@@ -11,6 +11,8 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     private const float TILT = 80;
     private const float TILT_WATCHING = 65;
     private const float MARKER_FORWARD = 4;
+    private const int MANY_SEATS = 4;
+    private const float CROWDED = 0.8f;
     private const float HIT_SECONDS = 0.05f;
     private const float SHIELD_SIZE = 0.6f;
 
@@ -30,7 +32,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 SceneObject hand = guiModel.playerCards(seat).root;
                 bool partner = own >= 0 && sameTeam(own, seat);
                 scheduler.tweenTo(hand, handPose(seat, turnTo, partner), duration);
-                hand.localScale = new Vector3(!partner ? 1 : guiModel.isPortrait ? 1.3f : 1.2f);
+                hand.localScale = new Vector3((partner ? guiModel.isPortrait ? 1.3f : 1.2f : 1) * (clientModel.status.numPlayers > MANY_SEATS ? CROWDED : 1));
             }
             scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
             guiModel.playerInfos[seat].turnToPlayer(seat == own, guiModel.isPortrait);
@@ -40,9 +42,11 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public Pose handPose(int seat, int turnTo, bool partner)
     {
         (float angle, float facing, float outward) = around(seat, turnTo);
+        bool crowded = clientModel.status!.numPlayers > MANY_SEATS;
         return Pose.ORIGIN.turn(Vector3.UnitY, angle)
-            .move(outward + (partner ? 1 : 0), HAND_ELEVATION + (partner && guiModel.isPortrait ? 2 : 0), 0)
+            .move(outward + (partner ? 1 : 0), HAND_ELEVATION + (partner && guiModel.isPortrait ? 2 : 0) - (crowded ? 1.5f : 0), 0)
             .turn(Vector3.UnitY, turnTo >= 0 ? facing / 1.75f : 0)
+            .move(0, 0, crowded ? facing / 30 : 0)
             .turn(Vector3.UnitY, partner ? -90 : 90)
             .turn(Vector3.UnitX, turnTo < 0 ? TILT_WATCHING : TILT);
     }

@@ -80,7 +80,7 @@ public abstract class TableView(
             {
                 card.droppable = valid.Contains(card.hash);
                 card.disabled = onTurn && !card.droppable;
-                card.outlined = false;
+                card.outlined = card.droppable;
             }
         }, delay);
         cards.rescheduleHand(hand, seat, fanSeconds(lag), delay + FAN_DELAY);
