@@ -96,6 +96,9 @@ public static class ClientComposition
             client.GetRequiredService<BackgroundThreadExecutor>(), client.GetRequiredService<Timer>()))
         .AddSingleton<AnalyticsBackend>()
         .AddSingleton<Analytics>()
+        .AddSingleton<SpendingStats>()
+        .AddSingleton<UserPlayedGames>()
+        .AddSingleton<UserConversionEvents>()
         .AddSingleton<CardSettingsStorage>()
         .AddSingleton<PlayerProfile>()
         .AddSingleton<Statistics>()
@@ -111,15 +114,15 @@ public static class ClientComposition
         .AddSingleton<EnergyManager>()
         .AddSingleton<PricingManager>()
         .AddSingleton<PricingUpdater>()
-        .AddSingleton<SpendingStats>()
+        .AddSingleton<InvestmentManager>()
         .AddSingleton<DailyFreeCoinsChecker>()
         .AddSingleton<PresentBoxCoinsChecker>()
         .AddSingleton<TimedItems>()
         .AddSingleton<BoosterPayment>()
         .AddSingleton<ShieldService>()
         .AddSingleton<InterstitialStrategy>()
-        .AddSingleton<HouseAds>()
-        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<HouseAds>(), client.GetRequiredService<MainThreadExecutor>()))
+        .AddSingleton<AdProvider, HouseAds>()
+        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<AdProvider>(), client.GetRequiredService<MainThreadExecutor>()))
         .AddSingleton<AdManager>();
 
     private static void addTable(IServiceCollection services) => services
@@ -129,15 +132,18 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
+        .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
     private static void addMenus(IServiceCollection services)
     {
-        services.AddSingleton<MenuManager>().AddSingleton<CoinsAnimation>();
+        services.AddSingleton<MenuManager>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
@@ -153,8 +159,11 @@ public static class ClientComposition
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
+        services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
+        addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

@@ -25,6 +25,7 @@ public class RewardMenu : Menu, FixedTickListener
     private readonly CoinPayment coinPayment;
     private readonly EnergyManager energyManager;
     private readonly PricingManager pricingManager;
+    private readonly NotificationService notificationService;
     private readonly UiMessages uiMessages;
     private readonly CoinStatus coinStatus;
     private readonly EnergyStatus energyStatus;
@@ -32,18 +33,21 @@ public class RewardMenu : Menu, FixedTickListener
     private Offer? offer;
 
     /// <param name="backTo">A menu, or null for the last primary one.</param>
-    private record Kind(Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo);
+    /// <param name="shape">Width by height of its pictures.</param>
+    private record Kind(
+        Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo, float shape = 1);
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
-    private record Offer(int coins, int days, string? picture, Action<bool> grant);
+    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant, float shape = 1);
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
-        PricingManager pricingManager, UiMessages uiMessages, FrameService frameService, BackgroundsService backgroundsService,
-        AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
+        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, FrameService frameService,
+        BackgroundsService backgroundsService, AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
     {
         (this.inQueue, this.adManager, this.coinPayment) = (inQueue, adManager, coinPayment);
-        (this.energyManager, this.pricingManager, this.uiMessages) = (energyManager, pricingManager, uiMessages);
+        (this.energyManager, this.pricingManager) = (energyManager, pricingManager);
+        (this.notificationService, this.uiMessages) = (notificationService, uiMessages);
         coinStatus = new CoinStatus(coinManager);
         energyStatus = new EnergyStatus(energyManager, inQueue);
         kinds = new()
@@ -51,7 +55,7 @@ public class RewardMenu : Menu, FixedTickListener
             ["frame"] = new(_ => frameService.items, frameService.selectFrame, "reward_menu.frame_granted", "profile"),
             ["animal"] = new(_ => animalsService.items, animalsService.selectAnimal, "reward_menu.animal_granted", "profile"),
             ["avatar"] = new(avatarService.itemsOf, avatarService.selectAvatar, "reward_menu.avatar_granted", null),
-            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null),
+            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null, 4 / 3f),
         };
     }
 
@@ -72,7 +76,7 @@ public class RewardMenu : Menu, FixedTickListener
     {
         if (kind == ENERGY)
         {
-            offer = new Offer(pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
+            offer = new Offer(ENERGY, pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
             return true;
         }
         if (!kinds.TryGetValue(kind, out Kind? known))
@@ -80,7 +84,7 @@ public class RewardMenu : Menu, FixedTickListener
             return false;
         }
         LockedItemsService items = known.itemsOf(item);
-        offer = new Offer(items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item));
+        offer = new Offer($"{kind}_{item}", items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item), known.shape);
         return true;
     }
 
@@ -121,6 +125,10 @@ public class RewardMenu : Menu, FixedTickListener
         find("bying_options").setActive(!isSufficient);
         find("energy_text").setActive(isSufficient);
         find("button_home").setActive(isEnergy && energy < LOW_ENERGY);
+        // without any energy this menu would open again at once
+        bool canPlayOn = !isEnergy || energy > 0;
+        find("button_back").setActive(canPlayOn);
+        find("button_home").get<Button>()!.answersEscape = !canPlayOn;
         showWay("watch_video", isEnergy ? "reward_menu.video.energy" : "reward_menu.video.explanation", isEnergy ? ENERGY_FOR_AD : 0);
         showWay("coins", isEnergy ? "reward_menu.coins.energy" : "reward_menu.coins.explanation", isEnergy ? ENERGY_FOR_COINS : 0);
         bool canPay = coinPayment.canPay(offer.coins);
@@ -130,7 +138,9 @@ public class RewardMenu : Menu, FixedTickListener
         if (offer.picture != null)
         {
             SceneObject item = find("duration_item");
-            EngineUtil.findObject(item, "icon").get<Image>()!.sprite = Resources.texture(offer.picture);
+            SceneObject icon = EngineUtil.findObject(item, "icon");
+            icon.get<Image>()!.sprite = Resources.texture(offer.picture);
+            icon.area!.width = icon.area.height * offer.shape;
             setText(item, "text", $"{offer.days} {Loc.t("reward_menu.days")}");
         }
     }
@@ -153,7 +163,7 @@ public class RewardMenu : Menu, FixedTickListener
 
     private void buy()
     {
-        if (offer is { } bought && coinPayment.pay(bought.coins))
+        if (offer is { } bought && coinPayment.pay(bought.name, bought.coins))
         {
             bought.grant(true);
         }
@@ -162,6 +172,7 @@ public class RewardMenu : Menu, FixedTickListener
     private void grantEnergy(bool isPaid)
     {
         energyManager.grant(isPaid ? ENERGY_FOR_COINS : ENERGY_FOR_AD);
+        notificationService.scheduleNotifications();
         uiMessages.show(Loc.t("reward_menu.energy_granted"));
     }
 
