@@ -1,0 +1,40 @@
+using System.Net;
+using System.Net.Sockets;
+using client;
+using core;
+using Xunit;
+
+namespace tests;
+
+public sealed class InternetConnectionCheckTests : IDisposable
+{
+    private readonly TcpListener server = new(IPAddress.Loopback, 0);
+
+    public InternetConnectionCheckTests()
+    {
+        server.Start();
+        _ = answer();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(true, "http://127.0.0.1:{0}/", 204, true)]
+    [InlineData(true, "http://127.0.0.1:{0}/", 200, false)]
+    [InlineData(true, "http://127.0.0.1:1/", 204, false)]
+    [InlineData(true, "nonsense", 204, false)]
+    [InlineData(false, "nonsense", 204, true)]
+    public void onlyTheExpectedAnswerShowsThatTheNetworkIsThere(bool enabled, string url, int statusCode, bool isThere)
+    {
+        url = string.Format(url, ((IPEndPoint)server.LocalEndpoint).Port);
+        var config = new Config { clientConfig = { connectivityConfig = new() { enabled = enabled, url = url, statusCode = statusCode } } };
+        Assert.Equal(isThere, new InternetConnectionCheck(config).isConnectionAvailable());
+    }
+
+    private async Task answer()
+    {
+        using Socket client = await server.AcceptSocketAsync();
+        await client.ReceiveAsync(new byte[1000]);
+        await client.SendAsync("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8.ToArray());
+    }
+}
