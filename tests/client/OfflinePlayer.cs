@@ -24,7 +24,8 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
+    public OfflinePlayer(
+        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -35,7 +36,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            new core.Timer(), replace);
+            timer ?? new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();

@@ -49,7 +49,8 @@ public sealed class PlayerPicturesTests : IDisposable
         services.settle(() => pictures.findUserImageTexture("cloud_42").name == "cloud_42" && pictures.findUserImageTexture(other).name == other);
 
         Assert.Equal(["/faces/cloud_42.png", "/some.png"], asked.Order());
-        Assert.Equal(2, services.posted().OfType<ServerImageLoadedLocalMessage>().Count());
+        int told = 0;
+        services.settle(() => (told += services.posted().OfType<ServerImageLoadedLocalMessage>().Count()) == 2);
     }
 
     [Theory]

@@ -9,6 +9,7 @@ public class FacebookService(
     MainThreadExecutor mainThreadExecutor, FacebookClient? client = null)
 {
     public const string PICTURE = "facebook_";
+    private const float SYNC_SECONDS = 5;
     private const string STORED_PICTURE = "facebook_picture_texture";
 
     private static readonly Logger logger = new("FacebookService");
@@ -20,6 +21,7 @@ public class FacebookService(
 
     public bool isLoggedIn => client?.isLoggedIn == true;
     public string username => usernameItem.value;
+    public string userId => client?.userId ?? "";
 
     public void boot()
     {
@@ -31,6 +33,7 @@ public class FacebookService(
                 if (works)
                 {
                     inQueue.post(GameMovesProcedureMessage.updateMenus());
+                    Tweens.delayedCall(SYNC_SECONDS, () => inQueue.post(new SyncMsg { localTrigger = true }));
                 }
                 else
                 {
@@ -49,6 +52,7 @@ public class FacebookService(
                 callback(signedIn);
                 if (signedIn)
                 {
+                    inQueue.post(new SyncMsg { localTrigger = true });
                     loadInBackground("name", client.loadFirstName, takeName);
                     loadInBackground("image", () => client.loadPicture(client.userId), takePicture);
                 }
