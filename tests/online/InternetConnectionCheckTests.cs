@@ -13,7 +13,8 @@ public sealed class InternetConnectionCheckTests : IDisposable
     public InternetConnectionCheckTests()
     {
         server.Start();
-        _ = answer();
+        // the other tests may keep all shared threads busy for longer than the check waits
+        new Thread(answer) { IsBackground = true }.Start();
     }
 
     public void Dispose() => server.Dispose();
@@ -31,10 +32,17 @@ public sealed class InternetConnectionCheckTests : IDisposable
         Assert.Equal(isThere, new InternetConnectionCheck(config).isConnectionAvailable());
     }
 
-    private async Task answer()
+    private void answer()
     {
-        using Socket client = await server.AcceptSocketAsync();
-        await client.ReceiveAsync(new byte[1000]);
-        await client.SendAsync("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8.ToArray());
+        try
+        {
+            using Socket client = server.AcceptSocket();
+            client.Receive(new byte[1000]);
+            client.Send("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8);
+        }
+        catch (SocketException)
+        {
+            // nobody asked
+        }
     }
 }
