@@ -8,7 +8,7 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
 {
     private const float PULSE_SECONDS = 0.2f;
 
-    private static readonly Vector3 PULSE = new(2, 1, 1);
+    private static readonly Vector3 PULSE = new(1.6f, 1, 1);
     private static readonly string[] FRAMES = ["turn_green", "turn_gold", "turn_red"];
 
     private SceneObject section = null!;
