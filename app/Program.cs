@@ -15,6 +15,7 @@ catch (FormatException mistake)
     return 2;
 }
 Application.launchUrl = options.link;
+Application.dataFolder = options.data;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 Resources.source = new Art();

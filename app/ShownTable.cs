@@ -44,7 +44,7 @@ public sealed partial class ShownTable
         var texts = new ResourceTexts();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new core.Timer());
+            ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);

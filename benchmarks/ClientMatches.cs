@@ -33,7 +33,7 @@ public sealed class ClientMatches
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         Stage.build();
         services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new core.Timer());
+            ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         var client = get<Client>();
         component.server().start();
         client.start();

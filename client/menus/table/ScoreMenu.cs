@@ -5,9 +5,10 @@ namespace client;
 
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, UiMessages uiMessages, OverallScore overall, LastGameScore lastGame,
-    GameOverPanel gameOver) : Menu("score_menu", "score_menu")
+    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager,
+    OverallScore overall, LastGameScore lastGame, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
 {
+    private const string RESET = "reset_score";
     private const int RESET_COINS = 10;
 
     // canvas units: the frame is as high as what it shows
@@ -23,6 +24,8 @@ public class ScoreMenu(
     private readonly CoinStatus coinStatus = new(coinManager);
     private bool isMatchOver;
 
+    private int resetCoins => pricingManager.coins(RESET, RESET_COINS);
+
     private readonly record struct Heights(int alone, int lastGame, int gameOver);
 
     public override void initialize()
@@ -37,7 +40,6 @@ public class ScoreMenu(
             inQueue.post(GameMovesProcedureMessage.startGame());
             back();
         });
-        setText(find("reset_score_button"), "num_coins", RESET_COINS.ToString());
         coinStatus.initialize(root);
         overall.initialize(find("overall"));
         lastGame.initialize(find("last_game"));
@@ -87,6 +89,7 @@ public class ScoreMenu(
         find("start_game_button").setActive(!isPlaying && activeGame.isOperator);
         find("home_button").setActive(!isPlaying);
         // the next match begins at 0 by itself
+        setText(find("reset_score_button"), "num_coins", resetCoins.ToString());
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
         overall.show(table, grows: hasOpened && !isPlaying);
         bool hasLastGame = lastGame.show(table);
@@ -98,13 +101,10 @@ public class ScoreMenu(
 
     private void resetScore()
     {
-        if (coinManager.numCoins() < RESET_COINS)
+        if (coinPayment.pay(RESET, resetCoins))
         {
-            uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
-            return;
+            inQueue.post(GameMovesProcedureMessage.resetScore());
         }
-        coinManager.use(RESET_COINS);
-        inQueue.post(GameMovesProcedureMessage.resetScore());
     }
 
     private void back() => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());

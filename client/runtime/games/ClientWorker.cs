@@ -2,17 +2,18 @@ using core;
 
 namespace client;
 
-/// <summary>Lets the tables go on and keeps the lists of tables fresh.</summary>
+/// <summary>Lets the tables go on, keeps the lists of tables fresh and passes on what is reported.</summary>
 public class ClientWorker : Looper
 {
     private const int PAUSE_MS = 50;
 
     private readonly ServerGameInfos serverGameInfos;
     private readonly ClientGames clientGames;
+    private readonly AnalyticsBackend analyticsBackend;
 
-    public ClientWorker(ServerGameInfos serverGameInfos, ClientGames clientGames) : base(1, "client-checker-")
+    public ClientWorker(ServerGameInfos serverGameInfos, ClientGames clientGames, AnalyticsBackend analyticsBackend) : base(1, "client-checker-")
     {
-        (this.serverGameInfos, this.clientGames) = (serverGameInfos, clientGames);
+        (this.serverGameInfos, this.clientGames, this.analyticsBackend) = (serverGameInfos, clientGames, analyticsBackend);
         // a card must leave the hand when the player lets go of it
         clientGames.arrived = wake;
     }
@@ -21,6 +22,7 @@ public class ClientWorker : Looper
     {
         clientGames.processGameControllers();
         serverGameInfos.checkAndSendRefresh();
+        analyticsBackend.check();
         pause(PAUSE_MS);
     }
 }

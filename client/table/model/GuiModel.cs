@@ -37,8 +37,10 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
+        podium = new GuiPodium(services.userInfoService);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
         startGameTimer.root.setParent(table, keepWorldPose: false);
@@ -59,8 +61,9 @@ public abstract class GuiModel
     /// <summary>The seat at which the marker stands.</summary>
     public int shownOnTurn { get; set; } = -1;
 
-    public GuiPodium podium { get; } = new();
+    public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+    public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;
 
@@ -87,11 +90,12 @@ public abstract class GuiModel
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
-    public virtual void update() { }
+    public virtual void update() => playerInfos.ForEach(plate => plate.animal?.update());
 
     public virtual void destroy()
     {
         Tweens.cancelTree(table);
+        gifts.destroyAll();
         playerInfos.ForEach(plate => plate.destroy());
         table.destroy();
     }

@@ -6,4 +6,6 @@ public record TableServices(
     BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, GuiExtraCardsBox extraCards,
     InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, Statistics statistics, RatingStorage ratingStorage,
     TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
-    MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer);
+    MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer,
+    Analytics analytics, RateManager rateManager, TipsManager tipsManager,
+    UserPlayedGames userPlayedGames, AdManager adManager);

@@ -213,7 +213,7 @@ public abstract class TableView(
         {
             GuiPlayerInfo plate = guiModel.playerInfos[seat];
             bool onTurn = seat == status.playerOnTurn && status.waitingForMove();
-            plate.animal?.setAwake(playing && onTurn);
+            plate.animal?.gameState(playing, onTurn);
             plate.displayTimer(onTurn && clientModel.isTimeoutActive(), clientModel.moveTimeout());
             plate.setTimerValue(0);
             if (onTurn)
