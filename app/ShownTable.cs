@@ -11,7 +11,7 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, and "_podium", "_score" or "_end" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, and "_podium", "_score", "_end" or "_stack" may follow.
 /// </summary>
 public sealed partial class ShownTable
 {
@@ -72,11 +72,16 @@ public sealed partial class ShownTable
         Application.speed = Speed.factor = SETTLING_SPEED;
         var shown = new ShownTable(isTeam ? Crazy2vs2ModelConfig.TYPE : CrazyEightsModelConfig.TYPE,
             int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value), store);
-        if (match.Groups["moment"].Value is { Length: > 0 } moment)
+        string moment = match.Groups["moment"].Value;
+        if (moment == "stack")
+        {
+            shown.stack();
+        }
+        else if (moment.Length > 0)
         {
             shown.finish(moment != "score", moment == "podium" ? PODIUM_SECONDS : LONGEST_SECONDS);
         }
-        Application.speed = Speed.factor = match.Groups["moment"].Value == "podium" ? STANDING : 1;
+        Application.speed = Speed.factor = moment == "podium" ? STANDING : 1;
         return true;
     }
 
@@ -123,6 +128,14 @@ public sealed partial class ShownTable
 
     private bool isTeam => gameType == Crazy2vs2ModelConfig.TYPE;
 
+    private void stack()
+    {
+        var status = (CrazyEightsStatus)model!.status!;
+        status.stackedCards = 6;
+        tell(new CrazyEightsPassMove { gameId = TABLE, place = 1, status = status });
+        settle(() => true);
+    }
+
     private void finish(bool isMatchOver, double seconds)
     {
         var status = (CrazyEightsStatus)model!.status!;
@@ -168,6 +181,6 @@ public sealed partial class ShownTable
         return cards;
     }
 
-    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end))?$")]
+    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
     private static partial Regex namePattern();
 }

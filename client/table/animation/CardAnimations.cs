@@ -10,6 +10,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     private const float LAYOUT_SECONDS = 0.1f;
     private const float CLOSE_SECONDS = 0.25f;
 
+    /// <summary>The share of a throw after which the card lies on the pile; the rest of it only settles.</summary>
+    private const float LANDED = 0.6f;
+
     private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
 
     /// <summary>Cards on the pile are larger.</summary>
@@ -168,8 +171,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             transfer(stock, pile, card);
             carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), ON_PILE, duration, Ease.outCubic)
-                .onComplete(() => audioManager.playSound(pile, "drop_card"));
+            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            soundOnLanding(pile, "drop_card", duration);
         }, delay);
 
     /// <summary>Plays a card onto the pile; a booster comes from nowhere.</summary>
@@ -189,8 +192,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             layHand(hand, seat, CLOSE_SECONDS, []);
             carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), ON_PILE, duration, Ease.outCubic)
-                .onComplete(() => audioManager.playSound(pile, soundOnThrow ?? "drop_card"));
+            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            soundOnLanding(pile, soundOnThrow ?? "drop_card", duration);
         }, delay);
 
     /// <summary>Shuffles played cards back into the stock, all but the newest.</summary>
@@ -216,6 +219,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
         layPile(duration);
     }, delay);
+
+    private void soundOnLanding(GuiCardBox pile, string sound, float duration) =>
+        Tweens.delayedCall(duration * LANDED, () => audioManager.playSound(pile, sound), pile.root);
 
     private void flyToHand(GuiCard card, GuiCardBox hand, int seat, float duration, string sound)
     {
