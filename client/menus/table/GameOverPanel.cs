@@ -6,7 +6,7 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
+    ActiveGame activeGame, CoinsAnimation coinsAnimation, Analytics analytics, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
     MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config)
 {
     private const int PODIUM = 3;
@@ -44,6 +44,7 @@ public class GameOverPanel(
         {
             // by itself, so that nobody can lose it by leaving
             coinsAnimation.scheduleAnimation(EngineUtil.findObject(rewards, "coins"), coins);
+            analytics.logCoinsEarned("game_over_reward", coins, activeGame.clientModel);
         }
         Texture? picture = snapshotTaker.snapshot?.texture;
         EngineUtil.findObject(panel, "share").setActive(picture != null);

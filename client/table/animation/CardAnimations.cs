@@ -9,6 +9,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public const float SECONDS_BETWEEN_CARDS = 0.1f;
     private const float LAYOUT_SECONDS = 0.1f;
     private const float CLOSE_SECONDS = 0.25f;
+    private const float GATHER_SECONDS = 0.5f;
 
     /// <summary>The share of a throw after which the card lies on the pile; the rest of it only settles.</summary>
     private const float LANDED = 0.6f;
@@ -73,9 +74,13 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
     }
 
-    /// <summary>Gathers every card; boosters leave the table.</summary>
+    /// <summary>Gathers every card; boosters leave the table. Who looks sees them fly.</summary>
     public void putAllCardsToDealBox()
     {
+        GuiCardBox stock = guiModel.dealCards();
+        HashSet<GuiCard> flying = guiModel.table.activeInHierarchy
+            ? [.. guiModel.allBoxes.Where(box => box != stock && box.root.activeInHierarchy).SelectMany(box => box.cards)]
+            : [];
         foreach (GuiCard card in guiModel.cards)
         {
             card.outlined = false;
@@ -87,8 +92,19 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             guiModel.services.extraCards.putBackCard(booster);
         }
         guiModel.bottomCards().cards.Clear();
-        guiModel.dealCards().cards.Clear();
-        guiModel.cards.ForEach(putToStock);
+        stock.cards.Clear();
+        foreach (GuiCard card in guiModel.cards)
+        {
+            if (!flying.Contains(card))
+            {
+                putToStock(card);
+                continue;
+            }
+            stock.cards.Insert(0, card);
+            carry(card, stock);
+            scheduler.tweenTo(card.root, new Pose(inStock(stock), Quaternion.Identity), GATHER_SECONDS);
+            scheduler.track(Tweens.scale(card.root, IN_HAND, GATHER_SECONDS)).ease(Ease.inOutSine);
+        }
     }
 
     public GuiCard extraCard(string text) => guiModel.services.extraCards.getCard(guiModel.graphics, text);
