@@ -11,6 +11,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     private const float CLOSE_SECONDS = 0.25f;
     private const float GATHER_SECONDS = 0.5f;
 
+    /// <summary>There the player sees what he gets, before it slips between the others.</summary>
+    private static readonly Vector3 BEFORE_HAND = new(0, 4, -6);
+
     /// <summary>The share of a throw after which the card lies on the pile; the rest of it only settles.</summary>
     private const float LANDED = 0.6f;
 
@@ -21,6 +24,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private readonly AudioManager audioManager = guiModel.services.audioManager;
     private readonly ClientModel clientModel = guiModel.clientModel;
+
+    /// <summary>On their way to a hand; nobody else may move them.</summary>
+    private readonly HashSet<GuiCard> arriving = [];
 
     // ---- where cards lie ----
 
@@ -131,8 +137,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         new Pose(inStock(guiModel.dealCards()), Quaternion.Identity).applyTo(card.root);
     }
 
-    private static void put(GuiCard card, GuiCardBox to, Vector3 scale)
+    private void put(GuiCard card, GuiCardBox to, Vector3 scale)
     {
+        arriving.Remove(card);
         to.cards.Insert(0, card);
         card.root.setParent(to.root, keepWorldPose: false);
         card.root.localScale = scale;
@@ -141,8 +148,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     }
 
     /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
-    private static void carry(GuiCard card, GuiCardBox to)
+    private void carry(GuiCard card, GuiCardBox to)
     {
+        arriving.Remove(card);
         card.root.setParent(to.root);
         card.root.setActive(true);
         card.disabled = card.droppable = card.outlined = false;
@@ -249,13 +257,21 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         carry(card, hand);
         Pose to = poseInHand(hand, card, seat);
         Vector3 from = card.root.localPosition;
-        scheduler.tweenAlong(card.root, [from, from, to.position + new Vector3(0, 1, -3), to.position, to.position], to.rotation,
-            IN_HAND, duration, Ease.outCubic);
+        bool isOwn = guiModel.isOwnSeat(seat);
+        Vector3 via = to.position + (isOwn ? BEFORE_HAND : new Vector3(0, 1, -3));
+        arriving.Add(card);
+        scheduler.tweenAlong(card.root, [from, from, via, to.position, to.position], to.rotation, IN_HAND, duration,
+            isOwn ? Ease.inOutSine : Ease.outCubic).onComplete(() =>
+            {
+                // the hand may have been laid anew meanwhile
+                arriving.Remove(card);
+                scheduler.tweenTo(card.root, poseInHand(hand, card, seat), CLOSE_SECONDS);
+            });
     }
 
     private void layHand(GuiCardBox hand, int seat, float duration, List<GuiCard> except)
     {
-        foreach (GuiCard card in hand.cards.Except(except))
+        foreach (GuiCard card in hand.cards.Except(except).Except(arriving))
         {
             scheduler.tweenTo(card.root, poseInHand(hand, card, seat), duration);
             card.root.localScale = IN_HAND;
