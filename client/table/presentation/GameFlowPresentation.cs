@@ -107,6 +107,10 @@ public class GameFlowPresentation
             services.analytics.logFinishGame(clientModel);
             services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
             int place = move.finishSession ? rank(result) : 0;
+            if (place == 1)
+            {
+                services.audioManager.playSound(guiModel.bottomCards(), "success_jingle");
+            }
             view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
