@@ -11,7 +11,7 @@ public class GameFlowPresentation
     private const float WINNER_SECONDS = 5;
 
     /// <summary>The score menu covers the podium.</summary>
-    private const float PODIUM_SECONDS = 3;
+    private const float PODIUM_SECONDS = 3.5f;
     private const float GAME_OVER_SECONDS = 1;
 
     private const float LOSER_SECONDS = 4;
