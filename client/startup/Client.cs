@@ -9,7 +9,8 @@ public class Client(
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
     LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
     CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers)
+    AudioManager audioManager, DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, IntegrityChecker integrityChecker,
+    ClientLoopers clientLoopers)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -34,6 +35,7 @@ public class Client(
     public void open()
     {
         audioManager.activate();
+        deepLinks.splashScreenDone();
         startupFlow.proceed();
     }
 
@@ -50,9 +52,11 @@ public class Client(
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
+        updateScript.registerFixedTickListener("integrity_checker", integrityChecker);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();
+        deepLinks.boot();
     }
 }

@@ -46,6 +46,7 @@ public class StartAndStopTests
         {
             return;
         }
+        Dictionary<string, int> others = workers();
         using var app = new RunningApp(new MemoryStore());
         app.waitFor(() =>
         {
@@ -54,11 +55,11 @@ public class StartAndStopTests
             minimise(false);
             return app.isOpen;
         });
-        Assert.Equal(WORKERS, workersOnce(WORKERS));
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
         minimise(true);
-        Assert.Empty(workersOnce([]));
+        Assert.Empty(workersOnce([], others));
         minimise(false);
-        Assert.Equal(WORKERS, workersOnce(WORKERS));
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);
@@ -66,13 +67,14 @@ public class StartAndStopTests
     private static int tablesIn(string stored) => stored.Split("CRAZY_").Length;
 
     /// <summary>The workers that run, once they are the expected ones or have had enough time to become them.</summary>
-    private static Dictionary<string, int> workersOnce(Dictionary<string, int> expected)
+    private static Dictionary<string, int> workersOnce(Dictionary<string, int> expected, Dictionary<string, int> others)
     {
         Dictionary<string, int> found = [];
         SpinWait.SpinUntil(() =>
         {
             Thread.Sleep(10);
-            found = workers();
+            found = workers().Select(worker => (worker.Key, count: worker.Value - others.GetValueOrDefault(worker.Key)))
+                .Where(worker => worker.count > 0).ToDictionary(worker => worker.Key, worker => worker.count);
             return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
         }, TimeSpan.FromSeconds(20));
         return found;

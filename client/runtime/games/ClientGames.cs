@@ -64,6 +64,14 @@ public class ClientGames(
         }
     }
 
+    public List<ClientGameId> allGameKeys()
+    {
+        lock (gate)
+        {
+            return [.. games.Keys];
+        }
+    }
+
     public void setActive(ClientGameId id, bool active) => find(id)?.guiController.setActive(active);
     public ClientModel? clientModelById(ClientGameId id) => find(id)?.model;
 

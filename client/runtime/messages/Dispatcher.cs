@@ -28,20 +28,21 @@ public class Dispatcher : Looper
         // there may be more: look again at once
         wake();
         bool processed = false;
-        try
+        foreach (ClientMessageProcessor processor in processors)
         {
-            foreach (ClientMessageProcessor processor in processors)
+            try
             {
                 processed |= processor.process(entry.msg, entry.senderId);
             }
-            if (!processed)
+            catch (Exception exception)
             {
-                logger.i($"Message: '{entry.msg}' not processed");
+                logger.e(exception);
+                processed = true;
             }
         }
-        catch (Exception exception)
+        if (!processed)
         {
-            logger.e(exception);
+            logger.i($"Message: '{entry.msg}' not processed");
         }
     }
 }

@@ -1,0 +1,93 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Looks twice a second for states that the client should never stay in, ends them and says so in the log.</summary>
+public class IntegrityChecker(
+    ActiveGame activeGame, ClientGames clientGames, ClientSender clientSender, InQueue inQueue, MenuManager menuManager, Timer timer)
+    : FixedTickListener
+{
+    private const int INTERVAL_MS = 500;
+    private const int FORGOTTEN_GAME_MS = 10000;
+    private const string CARD_BOX = "card_box";
+    private const float OUT_OF_SIGHT = 1000;
+    private const float AWAY_SECONDS = 0.1f;
+
+    private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
+    private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
+    private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
+    private long lastCheck;
+
+    public void fixedTick()
+    {
+        if (lastCheck + INTERVAL_MS < timer.millis())
+        {
+            checkGames();
+            checkCardBoxes();
+            lastCheck = timer.millis();
+        }
+    }
+
+    /// <summary>Leaves tables of other servers that nobody looks at; those in the program stay joined.</summary>
+    private void checkGames()
+    {
+        ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
+        List<ClientGameId> waiting = clientGames.allGameKeys().FindAll(id => id.serverId > 0 && id != focused);
+        foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
+        {
+            notJoinedGames.Remove(gone);
+        }
+        foreach (ClientGameId id in waiting)
+        {
+            notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
+            if (notJoinedGames[id].isDue(true, timer.millis()))
+            {
+                clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
+                inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
+            }
+        }
+    }
+
+    private void checkCardBoxes()
+    {
+        SceneObject[] boxes = [.. Camera.main!.owner.children.Where(child => child.name.StartsWith(CARD_BOX))];
+        if (twoCardBoxes.isDue(boxes.Length > 1, timer.millis()))
+        {
+            putAway(boxes[0]);
+        }
+        if (cardBoxInMenu.isDue(boxes.Length > 0 && menuManager.activeMenu == "intro", timer.millis()))
+        {
+            putAway(boxes[^1]);
+        }
+    }
+
+    private static void putAway(SceneObject box)
+    {
+        box.setParent(null);
+        Tweens.moveLocal(box, box.localPosition with { Y = OUT_OF_SIGHT }, AWAY_SECONDS);
+    }
+
+    /// <summary>Something that may be seen for a moment, but not for longer.</summary>
+    private class Finding(string text, int graceMs)
+    {
+        private long detectedAt = -1;
+
+        /// <summary>True once for every time that it lasts too long.</summary>
+        public bool isDue(bool isSeen, long now)
+        {
+            if (!isSeen || detectedAt < 0)
+            {
+                detectedAt = isSeen ? now : -1;
+                return false;
+            }
+            if (detectedAt + graceMs >= now)
+            {
+                return false;
+            }
+            detectedAt = -1;
+            Log.error("Integrity check: " + text);
+            return true;
+        }
+    }
+}
