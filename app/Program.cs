@@ -15,6 +15,7 @@ catch (FormatException mistake)
     return 2;
 }
 Application.launchUrl = options.link;
+Application.dataFolder = options.data;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 Resources.source = new Art();
@@ -41,7 +42,7 @@ if (options.show == null)
 {
     _ = new ClientApp(store, new ResourceTexts());
 }
-else if (!Showcase.show(options.show))
+else if (!Showcase.show(options.show, store))
 {
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;

@@ -23,17 +23,15 @@ public static class Showcase
     private static readonly Color SKY = Color.parse("#CCEDF7");
 
     /// <summary>False when nothing is called so.</summary>
-    public static bool show(string name)
+    public static bool show(string name, core.KeyValueStore store)
     {
         if (File.Exists(Path.Combine(AppContext.BaseDirectory, "resources", "scenes", name + ".xml")))
         {
             MenuMarkup.load(name).setActive(true);
             return true;
         }
-        if (name == FullTable.NAME)
+        if (ShownTable.show(name, store))
         {
-            Camera.main = new SceneObject("camera").add(new Camera { clearColor = SKY });
-            Application.lateFrame.add(new FullTable().advance);
             return true;
         }
         if (Resources.source?.picture(name) is { } paint)

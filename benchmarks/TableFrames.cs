@@ -32,8 +32,7 @@ public static class TableFrames
             throw new InvalidOperationException(reason);
         }
         SetTargetFPS(0);
-        Camera.main = new SceneObject("camera").add(new Camera());
-        Application.lateFrame.add(new FullTable().advance);
+        ShownTable.show(ShownTable.FULLEST, new tests.MemoryStore());
         for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
         {
             showFrame();

@@ -9,6 +9,7 @@ public class MenuManager(
     private const string START = "intro";
 
     private readonly Dictionary<string, Menu> allMenus = menus.ToDictionary(menu => menu.name);
+    private readonly Lock requests = new();
     private volatile string requested = "";
     private volatile string primary = START;
     private bool isOpen;
@@ -41,13 +42,22 @@ public class MenuManager(
     /// <summary>Shows the menu with the next frame. Any thread.</summary>
     public void activate(string menuName, int place = 0)
     {
-        mainThreadExecutor.executeUpdate(() => show(menuName, place));
-        requested = menuName;
+        // the last one named is also the last one shown, whatever thread it comes from
+        lock (requests)
+        {
+            mainThreadExecutor.executeUpdate(() => show(menuName, place));
+            requested = menuName;
+        }
     }
 
     public void activatePrimaryMenu() => activate(primary);
 
-    public void localize() => forAll(menu => menu.localize());
+    /// <summary>Texts that depend on the table or the player come with the update.</summary>
+    public void localize()
+    {
+        forAll(menu => menu.localize());
+        update();
+    }
 
     public void update() => forAll(menu => menu.update());
 

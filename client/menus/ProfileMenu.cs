@@ -54,7 +54,9 @@ public class ProfileMenu(
     public override void update()
     {
         userInfoService.adjustProfileImage(find("current_image"), avatarService.currentAvatar(), frameService.currentFrame());
-        animalsService.setUIAnimal(find("current_animal").get<Image>()!, animalsService.currentAnimal());
+        string animal = animalsService.currentAnimal();
+        find("current_animal").setActive(animal != AnimalsService.NONE);
+        animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
         setText("current_username", userInfoStorage.userName);
         usernameInput.text = userInfoStorage.userName;
         editName(false);

@@ -7,10 +7,11 @@ namespace client;
 public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
-    LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, IntegrityChecker integrityChecker,
-    ClientLoopers clientLoopers)
+    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener,
+    CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
+    MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
+    DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer, IntegrityChecker integrityChecker)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -21,6 +22,7 @@ public class Client(
         spinnerManager.initialize();
         uiMessages.initialize();
         menuManager.initialize();
+        servicesInitializer.initialize();
         backgroundManager.lightUp();
         mainCamera.setForMenu();
         register();
@@ -39,21 +41,34 @@ public class Client(
         startupFlow.proceed();
     }
 
-    public void pause() => clientLoopers.stop();
-    public void resume() => clientLoopers.start();
+    public void pause()
+    {
+        energyManager.setUserPlaying(false);
+        clientLoopers.stop();
+    }
+
+    public void resume()
+    {
+        clientLoopers.start();
+        energyManager.setUserPlaying(true);
+    }
+
     public void fixedTick() => updateScript.fixedTick();
 
     private void register()
     {
         updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerUpdateListener("drag_card", dragCardListener);
+        updateScript.registerUpdateListener("player_touch", playerTouchListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
+        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
         updateScript.registerFixedTickListener("integrity_checker", integrityChecker);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
+        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

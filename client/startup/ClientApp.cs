@@ -64,21 +64,26 @@ public class ClientApp
         {
             client!.fixedTick();
         }
+        if (isStarted)
+        {
+            server!.checkOnMainThread();
+        }
     }
 
     private void startServer()
     {
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, texts: texts);
         services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(), new Timer());
+            ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         client = services.GetRequiredService<Client>();
         component.server().start();
+        component.questManager().initialize(CrazyEightsModelConfig.TYPE);
         server = component.server();
     }
 
     private void startClient() => client!.start();
 
-    /// <summary>One table of each game, unless it was saved.</summary>
+    /// <summary>One table of each game, unless it was saved: as large as the last time, if that is possible.</summary>
     private void createTables()
     {
         var settingsStorage = services!.GetRequiredService<SettingsStorage>();
@@ -88,9 +93,11 @@ public class ClientApp
             int stored = settingsStorage.numPlayers(gameType);
             if (!server!.serverGames.hasGameOfType(gameType, name))
             {
-                server.serverGames.createFixedGame(gameType, name, stored < 0 ? usualSeats[gameType] : stored, "",
-                    new ServerGameLifecycleParams(autoStart: false, infinite: true, singlePlayer: true));
+                _ = (stored < 0 ? null : add(stored)) ?? add(usualSeats[gameType]);
             }
+
+            CardServerGame? add(int seats) =>
+                server.serverGames.createFixedGame(gameType, name, seats, "", ServerGameLifecycleParams.LOCAL);
         }
     }
 

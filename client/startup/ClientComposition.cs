@@ -1,4 +1,5 @@
 using core;
+using engine;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace client;
@@ -6,16 +7,20 @@ namespace client;
 /// <summary>Everything the client is made of; each exists once and is made when it is first needed.</summary>
 public static class ClientComposition
 {
+    /// <param name="replace">Registers services of other makers in the place of the program's own.</param>
     public static ServiceProvider build(
-        Config config, KeyValueStore store, TextResources texts, LocalConnectionListener localServer, Timer timer)
+        Config config, KeyValueStore store, TextResources texts, ServerComponent localServer, Timer timer,
+        Action<IServiceCollection>? replace = null)
     {
         var services = new ServiceCollection();
-        services.AddSingleton(config).AddSingleton(store).AddSingleton(texts).AddSingleton(localServer).AddSingleton(timer);
+        services.AddSingleton(config).AddSingleton(store).AddSingleton(texts).AddSingleton(timer);
+        services.AddSingleton(localServer).AddSingleton(localServer.connectionListener());
         addRuntime(services);
         addServices(services);
         addTable(services);
         addMenus(services);
         addCrazyEights(services);
+        replace?.Invoke(services);
         return services.BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
     }
 
@@ -58,25 +63,62 @@ public static class ClientComposition
         .AddSingleton<Client>();
 
     private static void addServices(IServiceCollection services) => services
+        .AddSingleton(client => BuildSettings.load(client.GetRequiredService<TextResources>()))
         .AddSingleton<LanguageKeeper>()
         .AddSingleton<GlobalLocalization>()
         .AddSingleton<UserInfoStorage>()
         .AddSingleton<SettingsStorage>()
         .AddSingleton<CoreSettingsStorage>()
         .AddSingleton<RatingStorage>()
+        .AddSingleton<Lifecycle>()
+        .AddSingleton<IntroCardsConfig>()
+        .AddSingleton<NotificationLocalization>()
+        .AddSingleton<NotificationsManager>()
+        .AddSingleton<GameNotifications>()
+        .AddSingleton<DesktopMessage>()
+        .AddSingleton<DesktopNotifications>()
+        .AddSingleton<NotificationScheduler>(client => client.GetRequiredService<DesktopNotifications>())
+        .AddSingleton<NotificationService>()
+        .AddSingleton<RemoteFiles>()
+        .AddSingleton<ConfigLoader>()
+        .AddSingleton<ReviewFlow, ReviewDialog>()
+        .AddSingleton<RateManager>()
+        .AddSingleton<TipsManager>()
+        .AddSingleton<NewContent>()
+        .AddSingleton<ServicesInitializer>()
+        .AddSingleton<AnalyticsService>(client => new LocalReports(
+            Application.dataFolder.Length == 0 ? "" : Path.Combine(Application.dataFolder, "reports"),
+            client.GetRequiredService<BackgroundThreadExecutor>(), client.GetRequiredService<Timer>()))
+        .AddSingleton<AnalyticsBackend>()
+        .AddSingleton<Analytics>()
+        .AddSingleton<SpendingStats>()
+        .AddSingleton<UserPlayedGames>()
+        .AddSingleton<UserConversionEvents>()
         .AddSingleton<CardSettingsStorage>()
         .AddSingleton<PlayerProfile>()
         .AddSingleton<Statistics>()
         .AddSingleton<UserInfoService>()
+        .AddSingleton<ImageRepository>()
+        .AddSingleton<FacebookService>()
+        .AddSingleton<AppleService>()
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
         .AddSingleton<CoinManager>()
+        .AddSingleton<CoinPayment>()
+        .AddSingleton<EnergyManager>()
+        .AddSingleton<PricingManager>()
+        .AddSingleton<PricingUpdater>()
+        .AddSingleton<InvestmentManager>()
         .AddSingleton<DailyFreeCoinsChecker>()
         .AddSingleton<PresentBoxCoinsChecker>()
         .AddSingleton<TimedItems>()
         .AddSingleton<BoosterPayment>()
-        .AddSingleton<ShieldService>();
+        .AddSingleton<ShieldService>()
+        .AddSingleton<InterstitialStrategy>()
+        .AddSingleton<AdProvider, HouseAds>()
+        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<AdProvider>(), client.GetRequiredService<MainThreadExecutor>()))
+        .AddSingleton<AdManager>();
 
     private static void addTable(IServiceCollection services) => services
         .AddSingleton<AnimalsRepo>()
@@ -85,10 +127,13 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
+        .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
     private static void addMenus(IServiceCollection services)
@@ -107,8 +152,13 @@ public static class ClientComposition
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
+        addMenu<RewardMenu>(services);
+        addMenu<StoreMenu>(services);
+        services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
+        addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

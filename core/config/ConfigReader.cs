@@ -10,9 +10,13 @@ public static class ConfigReader
         ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, RespectNullableAnnotations = true,
     };
 
-    public static Config load(TextResources resources, string name) =>
-        parse(resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing"));
+    public static Config load(TextResources resources, string name) => load<Config>(resources, name);
 
-    public static Config parse(string json) =>
-        JsonSerializer.Deserialize<Config>(json, OPTIONS) ?? throw new JsonException("the configuration is empty");
+    public static T load<T>(TextResources resources, string name) where T : class =>
+        parse<T>(resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing"));
+
+    public static Config parse(string json) => parse<Config>(json);
+
+    private static T parse<T>(string json) where T : class =>
+        JsonSerializer.Deserialize<T>(json, OPTIONS) ?? throw new JsonException("the configuration is empty");
 }

@@ -3,7 +3,8 @@ namespace core;
 /// <summary>The records that the framework and both sides share.</summary>
 public static class MessageTypesInitializer
 {
-    public static void registerMessages(SerializersPool pool) => pool.registerAll(
+    /// <param name="objectiveProcessors">With them the missions of a server count.</param>
+    public static void registerMessages(SerializersPool pool, MissionObjectiveProcessorPool? objectiveProcessors = null) => pool.registerAll(
         new MessageSerializer(pool),
         new ResultMessageSerializer(pool),
         new MoveSerializer(pool),
@@ -75,7 +76,7 @@ public static class MessageTypesInitializer
         new TimeCompletedMissionMsgSerializer(pool),
         new MergeMissionScoreMsgSerializer(pool),
 
-        new LocalMissionSerializer(pool),
+        new LocalMissionSerializer(pool, objectiveProcessors ?? new MissionObjectiveProcessorPool()),
         new MissionGeneralInfoSerializer(pool),
         new MissionGameInfoSerializer(pool),
         new MissionConstraintsSerializer(pool),

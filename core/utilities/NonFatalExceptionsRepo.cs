@@ -3,6 +3,9 @@ namespace core;
 /// <summary>Exceptions that were caught and survived, until somebody reports them.</summary>
 public class NonFatalExceptionsRepo
 {
+    /// <summary>A fault that comes again and again must not fill the memory.</summary>
+    private const int MOST = 100;
+
     private readonly Lock gate = new();
     private HashSet<Exception> exceptions = new(ReferenceEqualityComparer.Instance);
 
@@ -10,7 +13,24 @@ public class NonFatalExceptionsRepo
     {
         lock (gate)
         {
-            exceptions.Add(exception);
+            if (exceptions.Count < MOST)
+            {
+                exceptions.Add(exception);
+            }
+        }
+    }
+
+    /// <summary>Does something that may fail without harm to what follows.</summary>
+    public void attempt(Action step, Logger logger)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            addException(exception);
+            logger.e(exception);
         }
     }
 

@@ -41,10 +41,16 @@ public static class Application
     /// <summary>The link that started the program, or nothing.</summary>
     public static string launchUrl { get; set; } = "";
 
+    /// <summary>Where the program keeps its files; empty when it must not keep any.</summary>
+    public static string dataFolder { get; set; } = "";
+
     public static string productName { get; set; } = "Crazy Eights";
 
     /// <summary>Three numbers with dots.</summary>
     public static string version { get; set; } = "1.0.0";
+
+    /// <summary>Does the window have the keyboard? Whoever starts to listen to <see cref="focused"/> late asks this first.</summary>
+    public static bool hasFocus { get; internal set; }
 
     internal static bool isQuitting => quitRequested;
 

@@ -28,7 +28,6 @@ public static class GameWindow
     ];
 
     private static readonly StringBuilder TYPED = new();
-    private static bool hasFocus;
     private static bool isMinimised;
 
     public static bool isOpen { get; private set; }
@@ -83,6 +82,16 @@ public static class GameWindow
         return isSaved;
     }
 
+    /// <summary>Shows the window above all others, if there is one.</summary>
+    public static void bringToFront()
+    {
+        if (isOpen)
+        {
+            RestoreWindow();
+            SetWindowFocused();
+        }
+    }
+
     /// <summary>Makes the window upright or lying; it keeps its area.</summary>
     internal static void turn()
     {
@@ -134,10 +143,10 @@ public static class GameWindow
         {
             Screen.resize(GetScreenWidth(), GetScreenHeight());
         }
-        if (hasFocus != IsWindowFocused())
+        if (Application.hasFocus != IsWindowFocused())
         {
-            hasFocus = !hasFocus;
-            Application.focused.invoke(hasFocus);
+            Application.hasFocus = !Application.hasFocus;
+            Application.focused.invoke(Application.hasFocus);
         }
     }
 

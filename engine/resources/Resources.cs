@@ -29,6 +29,8 @@ public static class Resources
         return texture;
     }
 
+    public static bool hasTexture(string path) => find(path) != null;
+
     public static SoundClip sound(string path)
     {
         if (!CLIPS.TryGetValue(path, out SoundClip? clip))
@@ -42,7 +44,9 @@ public static class Resources
     public static Material material(string path) => source?.material(path) ?? missing(path, new Material { name = path });
 
     /// <summary>Paints the picture; for worker threads. Null, and one logged warning, when there is none.</summary>
-    internal static Func<SKBitmap>? picture(string path) => source?.picture(path) ?? missing<Func<SKBitmap>?>(path, null);
+    internal static Func<SKBitmap>? picture(string path) => find(path) ?? missing<Func<SKBitmap>?>(path, null);
+
+    private static Func<SKBitmap>? find(string path) => ReceivedPictures.maker(path) ?? source?.picture(path);
 
     private static T missing<T>(string path, T instead)
     {

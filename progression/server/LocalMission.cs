@@ -4,6 +4,13 @@ namespace core;
 public class LocalMission : Serializable
 {
     public const int TYPE = 819;
+    public const string DAILY_PREFIX = "daily_mission_";
+
+    /// <summary>
+    /// Held by whoever changes or writes a mission of a server: several threads do. One for all, since a message may carry
+    /// many. It is taken last: whoever holds it must not wait for a table.
+    /// </summary>
+    public static readonly Lock LOCKER = new();
 
     private readonly MissionObjectiveProcessorPool missionObjectiveProcessorPool;
 
@@ -34,7 +41,29 @@ public class LocalMission : Serializable
     /// <summary>Milliseconds left; for the client alone.</summary>
     public long expiresIn { get; set; }
 
+    /// <summary>A level of a quest, not a mission of the day.</summary>
+    public bool isQuest() =>
+        generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
+
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
+
+    /// <summary>A try begins anew.</summary>
+    public void clearPoints(bool isSecondTry)
+    {
+        missionConstraints.clearPoints(isSecondTry);
+        objectives.ForEach(objective => objective.clearPoints(isSecondTry));
+    }
+
+    /// <summary>The second try counts from now on.</summary>
+    public void acceptSecondTry()
+    {
+        missionConstraints.acceptSecondTry();
+        objectives.ForEach(objective => objective.acceptSecondTry());
+    }
+
+    /// <summary>Lets the objectives correct the rules under which a table is to play.</summary>
+    public void filterSettings(CardSettings settings) =>
+        objectives.ForEach(objective => missionObjectiveProcessorPool.filterSettings(objective, settings));
 
     /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
     public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
@@ -59,7 +88,8 @@ public class LocalMission : Serializable
     }
 }
 
-public class LocalMissionSerializer(SerializersPool pool)
+/// <summary>The missions it reads count with these processors.</summary>
+public class LocalMissionSerializer(SerializersPool pool, MissionObjectiveProcessorPool processors)
     : RecordSerializer<LocalMission>(LocalMission.TYPE, pool, new Fields<LocalMission>()
         .record(l => l.generalInfo, (l, v) => l.generalInfo = v)
         .record(l => l.gameInfo, (l, v) => l.gameInfo = v)
@@ -67,4 +97,7 @@ public class LocalMissionSerializer(SerializersPool pool)
         .records(l => l.objectives, '|')
         .texts(l => l.opponents, optional: true)
         .texts(l => l.teammates, optional: true)
-        .records(l => l.initialState, '|', optional: true));
+        .records(l => l.initialState, '|', optional: true))
+{
+    public override Serializable newObj() => new LocalMission(processors);
+}

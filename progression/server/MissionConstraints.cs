@@ -46,6 +46,41 @@ public class MissionConstraints : Serializable
             matchAttempts++;
         }
     }
+
+    /// <summary>Also takes back what was allowed on top.</summary>
+    public void clearPoints(bool isSecondTry)
+    {
+        extension = 0;
+        if (isSecondTry)
+        {
+            secondTryMoveAttempts = secondTryMatchAttempts = secondTryTimeCompleted = 0;
+        }
+        else
+        {
+            moveAttempts = matchAttempts = timeCompleted = 0;
+        }
+    }
+
+    public void acceptSecondTry()
+    {
+        (moveAttempts, matchAttempts) = (secondTryMoveAttempts, secondTryMatchAttempts);
+        secondTryMoveAttempts = secondTryMatchAttempts = 0;
+    }
+
+    /// <summary>Keeps the shortest time; 0 means that there was none yet.</summary>
+    public void completedIn(int seconds, bool isSecondTry)
+    {
+        if (isSecondTry)
+        {
+            secondTryTimeCompleted = shorter(secondTryTimeCompleted);
+        }
+        else
+        {
+            timeCompleted = shorter(timeCompleted);
+        }
+
+        int shorter(int before) => before == 0 ? seconds : Math.Min(before, seconds);
+    }
 }
 
 public class MissionConstraintsSerializer(SerializersPool pool)

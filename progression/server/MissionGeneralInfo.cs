@@ -21,6 +21,9 @@ public class MissionGeneralInfo : Serializable
     public int entryFee { get; set; }
     public int reward { get; set; } = 20;
     public bool isStartedOnce { get; set; }
+
+    /// <summary>The name of the quest: the id without the number of the level.</summary>
+    public string questPrefix => questId.TrimEnd([.. "0123456789"]);
 }
 
 public class MissionGeneralInfoSerializer(SerializersPool pool)

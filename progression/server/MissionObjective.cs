@@ -13,6 +13,11 @@ public class MissionObjective : Serializable
     public int targetPoints { get; set; }
 
     public virtual bool completed(bool secondTry) => (secondTry ? secondTryPoints : points) >= targetPoints;
+
+    public void clearPoints(bool isSecondTry) =>
+        (points, secondTryPoints) = isSecondTry ? (points, 0) : (0, secondTryPoints);
+
+    public void acceptSecondTry() => (points, secondTryPoints) = (secondTryPoints, 0);
 }
 
 public class MissionObjectiveSerializer(SerializersPool pool)

@@ -9,13 +9,17 @@ public class MissionObjectiveProcessorPool
 
     public void register(MissionObjectiveProcessor processor) => processors[processor.type()] = processor;
 
-    public MissionObjectiveProcessor? findByObjectiveType(int type) => processors.GetValueOrDefault(type);
+    public MissionProcessingResult processObjective(MissionObjective objective, CardServerGameModel serverGameModel, Move move) =>
+        processorOf(objective).process(objective, serverGameModel, move);
 
-    public MissionProcessingResult processObjective(MissionObjective objective, CardServerGameModel serverGameModel, Move move)
+    public void filterSettings(MissionObjective objective, CardSettings settings) =>
+        processorOf(objective).filterSettings(settings);
+
+    private MissionObjectiveProcessor processorOf(MissionObjective objective)
     {
-        if (findByObjectiveType(objective.objectiveType) is { } processor)
+        if (processors.TryGetValue(objective.objectiveType, out MissionObjectiveProcessor? processor))
         {
-            return processor.process(objective, serverGameModel, move);
+            return processor;
         }
         string problem = $"objective processor with type {objective.objectiveType} not present";
         logger.e(problem);

@@ -28,16 +28,22 @@ public class MissionsFactory(Timer timer)
         creators[missionType] = creator;
     }
 
+    public bool hasCreators(List<string> gameTypes) => gameTypes.Exists(singleMissionCreators.ContainsKey);
+
     /// <summary>Eight missions, each harder than the one before, valid until midnight; the last one has a treasure.</summary>
     public List<LocalMission> createMissions(List<string> gameTypes)
     {
+        if (!hasCreators(gameTypes))
+        {
+            throw new InvalidOperationException($"nobody makes missions for '{string.Join(' ', gameTypes)}'");
+        }
         long validUntil = (timer.localMills() / DAY_MILLIS + 1) * DAY_MILLIS;
         var missions = new List<LocalMission>();
         var excluded = new HashSet<int>();
         for (int i = 0; i < MISSIONS; i++)
         {
             LocalMission mission = createMission(gameTypes, (i + 1) * DIFFICULTY_STEP, validUntil, excluded);
-            mission.generalInfo.questId = "daily_mission_" + i;
+            mission.generalInfo.questId = LocalMission.DAILY_PREFIX + i;
             if (mission.objectives is [var only])
             {
                 excluded.Add(only.objectiveType);

@@ -8,7 +8,7 @@ public class Quest : Serializable
     public Quest() => type = TYPE;
 
     public string name { get; set; } = "";
-    public string scenery { get; set; } = "";
+    public string prefab { get; set; } = "";
     public int number { get; set; }
     public List<LocalMission> missions { get; set; } = [];
 
@@ -20,7 +20,7 @@ public class Quest : Serializable
 
 public class QuestSerializer(SerializersPool pool) : RecordSerializer<Quest>(Quest.TYPE, pool, new Fields<Quest>()
     .text(q => q.name, (q, v) => q.name = v)
-    .text(q => q.scenery, (q, v) => q.scenery = v)
+    .text(q => q.prefab, (q, v) => q.prefab = v)
     .number(q => q.number, (q, v) => q.number = v)
     .records(q => q.missions, ';')
     .text(q => q.dependsOn, (q, v) => q.dependsOn = v, optional: true)

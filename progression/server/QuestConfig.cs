@@ -10,6 +10,8 @@ public class QuestConfig : Serializable
     public string configVersion { get; set; } = "";
     public List<string> order { get; set; } = [];
     public List<Quest> quests { get; set; } = [];
+
+    public Quest? findQuestByName(string name) => quests.Find(quest => quest.name == name);
 }
 
 public class QuestConfigSerializer(SerializersPool pool)

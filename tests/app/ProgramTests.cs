@@ -17,7 +17,7 @@ public sealed class ProgramTests : IDisposable
 
     [Theory]
     [InlineData("settings_menu", 640, 360)]
-    [InlineData("test_table", 360, 640)]
+    [InlineData("table_8_30", 360, 640)]
     public void drawsAPictureThatShowsSomething(string name, int width, int height)
     {
         string file = Path.Combine(folder, "picture.png");

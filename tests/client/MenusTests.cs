@@ -34,20 +34,24 @@ public sealed class MenusTests : IDisposable
     }
 
     [Fact]
-    public void aLockedFrameIsPaidForAndChosenUnlessTheCoinsAreTooFew()
+    public void aLockedFrameIsPaidForOnceAndChosenUnlessTheCoinsAreTooFew()
     {
         var coins = player.get<CoinManager>();
         var frames = player.get<FrameService>();
+        int price = frames.items.coinsRequired;
         open("change_frame");
-        SceneObject fourth = menu("change_frame_menu").find("frame_list")!.children[3];
+        menu("change_frame_menu").find("frame_list")!.children[3].get<Button>()!.clicked.invoke();
+        player.waitFor(() => menu("reward_menu").activeSelf);
 
-        coins.use(coins.numCoins() - 99);
-        fourth.get<Button>()!.clicked.invoke();
-        Assert.Equal((99, "1"), (coins.numCoins(), frames.currentFrame()));
+        coins.use(coins.numCoins() - price + 1);
+        press("reward_menu", "button_buy");
+        Assert.Equal((price - 1, "1"), (coins.numCoins(), frames.currentFrame()));
 
-        coins.grant(1);
-        fourth.get<Button>()!.clicked.invoke();
-        Assert.Equal((0, "4"), (coins.numCoins(), frames.currentFrame()));
+        coins.grant(1 + 2 * price);
+        press("reward_menu", "button_buy");
+        press("reward_menu", "button_buy");
+        Assert.Equal((2 * price, "4"), (coins.numCoins(), frames.currentFrame()));
+        player.waitFor(() => menu("profile_menu").activeSelf);
     }
 
     [Fact]
@@ -78,7 +82,9 @@ public sealed class MenusTests : IDisposable
 
         press("free_coins_menu", "button_claim");
         press("free_coins_menu", "button_claim");
+        player.waitFor(() => player.get<CoinManager>().numCoins() > before);
 
+        player.waitFor(() => player.get<CoinManager>().numCoins() != before);
         Assert.Equal(before + 10, player.get<CoinManager>().numCoins());
     }
 

@@ -20,18 +20,18 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(string gameType, int numPlayers)
+    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
         Resources.source = new Art();
         var texts = new app.ResourceTexts();
-        var store = new MemoryStore();
+        store ??= new MemoryStore();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         server = component.server();
         Stage.build();
-        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component.connectionListener(),
-            new core.Timer());
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
+            new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();

@@ -63,7 +63,7 @@ public class MissionsTests
         var objective = new MissionObjective { objectiveType = type, targetPoints = 999 };
         TestTable test = begin(4, winner, "", objective);
         test.table.game.finishGame();
-        pool.findByObjectiveType(type)!.process(objective, test.table.model, new FinishGameMove());
+        pool.processObjective(objective, test.table.model, new FinishGameMove());
         Assert.Equal(points, objective.points);
     }
 
@@ -75,14 +75,13 @@ public class MissionsTests
     {
         var objective = new MissionMatchPointsObjective { objectiveType = 108, targetMatchPoints = 2, matchPoints = 5 };
         CardServerGameModel model = begin(2, 0, "0B5", objective).table.model;
-        MissionObjectiveProcessor processor = pool.findByObjectiveType(108)!;
-        processor.process(objective, model, new StartGameMove());
+        pool.processObjective(objective, model, new StartGameMove());
         for (int change = 1; change <= changes; change++)
         {
             var move = new CrazyEightsDropCardMove { status = new CrazyEightsStatus { prevColor = "B", currentColor = "R" } };
-            Assert.Equal(change > 2, processor.process(objective, model, move).finishGame);
+            Assert.Equal(change > 2, pool.processObjective(objective, model, move).finishGame);
         }
-        processor.process(objective, model, new FinishGameMove());
+        pool.processObjective(objective, model, new FinishGameMove());
         Assert.Equal((points, 0), (objective.points, objective.matchPoints));
     }
 

@@ -101,7 +101,7 @@ public class AllRecordsTests
     [InlineData("818[5:6:2:1:3:4:7:60:8:9]", "maxMoveAttempts=5 maxMatchAttempts=6 moveAttempts=2 matchAttempts=1 secondTryMoveAttempts=3 secondTryMatchAttempts=4 extension=7 timeLimit=60 timeCompleted=8 secondTryTimeCompleted=9")]
     [InlineData("826[0[750:3:0:4]]", "objectiveType=750 points=3 secondTryPoints=0 targetPoints=4")]
     [InlineData("821[0[1:2:3:4]:5:6]", "targetMatchPoints=5 matchPoints=6")]
-    [InlineData("827[pirate:sea:1::city:500]", "name=pirate scenery=sea number=1 dependsOn=city coinsToUnlock=500")]
+    [InlineData("827[pirate:sea:1::city:500]", "name=pirate prefab=sea number=1 dependsOn=city coinsToUnlock=500")]
     [InlineData("829[pirate:3:12:1]", "questName=pirate passedLevels=3 totalLevels=12 isDependencyPassed=True")]
     [InlineData("801[1:2:g:4:5:6:0.5:7,8:a,b::r:9:10:q]", "tournamentId=1 tournamentType=2 gameType=g numPlayers=4 validUntil=5 expiresIn=6 difficulty=0.5 games=[7, 8] parameters=[a, b] rewardsGiven=r maxMatchAttempts=9 maxMoveAttempts=10 questId=q")]
     [InlineData("802[0[0[512]:-1]:::crazy_eights,crazy_2vs2:1]", "tournaments=[] gameTypes=[crazy_eights, crazy_2vs2] durationType=1")]

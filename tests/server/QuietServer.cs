@@ -1,4 +1,5 @@
 using core;
+using crazy2vs2;
 using crazyeights;
 
 namespace tests;
@@ -8,19 +9,27 @@ public class QuietServer : ServerGameCreator, MessageSender
 {
     private readonly CrazyEightsServerGameCreator creator;
     private readonly core.Timer timer;
+    private readonly ServerMissions serverMissions;
     private Func<bool>? nextWork;
 
-    public QuietServer(int maxTables)
+    public QuietServer(int maxTables = 10)
     {
         (timer, time) = ManualTime.create();
-        new LocalServerInitializer(serializer.serializersPool).init();
+        var factoryOfMissions = new MissionsFactory(timer);
+        new LocalServerInitializer(serializer.serializersPool, factoryOfMissions).init();
         users = new GlobalUsers(timer);
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
         var factory = new ServerGameFactory();
         factory.addCreator(CrazyEightsModelConfig.TYPE, this);
+        factory.addCreator(Crazy2vs2ModelConfig.TYPE,
+            new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, new RatingUtil(), timer));
         pool = new GamePool(factory, maxTables);
         games = new ServerGames(pool, config, this, users);
         lobby = new FixedGamesController(games, config.serverGameConfig, timer);
+        var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
+        quests = new QuestManager(serializer, missions, store, null);
+        serverMissions = new ServerMissions(this, missions, helper, quests);
+        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, timer);
     }
 
     public Config config { get; } = QuickServer.loadConfig();
@@ -30,6 +39,11 @@ public class QuietServer : ServerGameCreator, MessageSender
     public GamePool pool { get; }
     public ServerGames games { get; }
     public FixedGamesController lobby { get; }
+    public MissionPool missions { get; } = new();
+    public MissionsManager missionsManager { get; }
+    public QuestManager quests { get; }
+    public MemoryStore store { get; } = new();
+    public NonFatalExceptionsRepo failures { get; } = new();
 
     /// <summary>What was sent since the last question, as its receivers read it.</summary>
     public List<(int receiver, Message message)> heard { get; private set; } = [];
@@ -51,7 +65,14 @@ public class QuietServer : ServerGameCreator, MessageSender
     public List<(int receiver, M message)> ask<M>(Message message, int sender) where M : Message
     {
         heard = [];
-        games.processMessage(message, sender);
+        if (message is MissionMsg mission)
+        {
+            serverMissions.processMessage(mission, sender);
+        }
+        else
+        {
+            games.processMessage(message, sender);
+        }
         return [.. heard.Where(entry => entry.message is M).Select(entry => (entry.receiver, (M)entry.message))];
     }
 

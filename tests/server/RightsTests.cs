@@ -90,6 +90,17 @@ public sealed class RightsTests : IDisposable
     }
 
     [Fact]
+    public void nobodyRulesATableAtWhichHeIsNot()
+    {
+        int local = server.games.createFixedGame("crazy_eights", "LOCAL", 2, "", ServerGameLifecycleParams.LOCAL)!.model.id;
+        foreach (Move move in new Move[] { new StartGameMove(), new ChangeNumPlayersMove(4), new ModifyGameMove(5), new KickUserMove(CREATOR) })
+        {
+            move.gameId = local;
+            Assert.Equal(ResultCode.NOT_OPERATOR, stranger.ask<ResultMessage>(move).code);
+        }
+    }
+
+    [Fact]
     public void aStoppedGameCanNotBeStoppedAgain()
     {
         creator.ask<StopGameMove>(new StopGameMove { gameId = table });

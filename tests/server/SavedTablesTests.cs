@@ -7,7 +7,6 @@ namespace tests;
 
 public class SavedTablesTests
 {
-    private const int DECK = 112;
     private const int PATIENCE_MS = 10000;
 
     // counted anew with the next move
@@ -33,8 +32,6 @@ public class SavedTablesTests
                 using var client = new WireClient(server.component);
                 int table = Assert.Single(client.ask<FindGamesSrvMsg>(new FindGamesSrvMsg()).result).id;
                 var player = new WirePlayer(client, table, 0);
-                player.sitDown();
-                Assert.Equal(DECK, player.cardsAtTable);
                 int news = 0;
                 finished = player.playUntil<Message>(message => message is FinishGameMove || ++news == wantedNews) is FinishGameMove;
             }

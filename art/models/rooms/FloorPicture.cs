@@ -10,9 +10,8 @@ internal sealed class FloorPicture
     /// <summary>Half the side of the ground that the picture covers.</summary>
     public const float REACH = 170;
 
-    private const int PIXELS = 2048;
-    private const int SHADOW_PIXELS = 1024;
-    private const float PIXELS_PER_UNIT = PIXELS / REACH / 2;
+    public const int PIXELS = 2048;
+
     private static readonly Vector3 TO_SUN = -Light.USUAL_DIRECTION;
 
     /// <summary>On the clearing, and on what lies around it.</summary>
@@ -21,19 +20,21 @@ internal sealed class FloorPicture
 
     private readonly Ground ground;
     private readonly SKCanvas canvas;
+    private readonly int shadowPixels;
     private readonly Random random = new(9);
 
-    private FloorPicture(Ground ground, SKCanvas canvas) => (this.ground, this.canvas) = (ground, canvas);
+    private FloorPicture(Ground ground, SKCanvas canvas, int shadowPixels) =>
+        (this.ground, this.canvas, this.shadowPixels) = (ground, canvas, shadowPixels);
 
-    public static SKBitmap paint(RoomStyle style, params MeshData[] casters)
+    public static SKBitmap paint(RoomStyle style, int pixels, params MeshData[] casters)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(PIXELS, PIXELS, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         // x to the left and z down, as a picture lies on the floor
         canvas.Clear(color(style.ground.near));
-        canvas.Translate(PIXELS / 2f, PIXELS / 2f);
-        canvas.Scale(-PIXELS_PER_UNIT, PIXELS_PER_UNIT);
-        var floor = new FloorPicture(style.ground, canvas);
+        canvas.Translate(pixels / 2f, pixels / 2f);
+        canvas.Scale(-pixels / REACH / 2, pixels / REACH / 2);
+        var floor = new FloorPicture(style.ground, canvas, pixels / 2);
         floor.paintShore();
         floor.paintGrain();
         floor.paintPatches();
@@ -99,9 +100,9 @@ internal sealed class FloorPicture
 
     private void paintShadows(MeshData[] casters)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(SHADOW_PIXELS, SHADOW_PIXELS, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Translate(SHADOW_PIXELS / 2f, SHADOW_PIXELS / 2f);
-        surface.Canvas.Scale(SHADOW_PIXELS / REACH / 2);
+        using var surface = SKSurface.Create(new SKImageInfo(shadowPixels, shadowPixels, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(shadowPixels / 2f, shadowPixels / 2f);
+        surface.Canvas.Scale(shadowPixels / REACH / 2);
         using var solid = new SKPaint { Color = SKColors.White };
         foreach (MeshData caster in casters)
         {

@@ -5,13 +5,15 @@ namespace art;
 /// <summary>The table alone in an evening room; its surface takes the picture that the player chose.</summary>
 internal static class PlainTable
 {
-    private static readonly TableColors WOOD = new(0, 0, 0, 0x9A5A34, 0xD08C54);
+    public static readonly TableColors WOOD = new(0, 0, 0, 0x9A5A34, 0xD08C54);
 
-    private static readonly Mesh FLOOR = new("table/evening_floor", () => Turned.turn(48,
+    private static readonly Mesh FLOOR = new("table/evening_floor", floor);
+
+    public static MeshData floor() => Turned.turn(48,
     [
         new(0, Scenery.GROUND, Tint.of(0x6A4A78)), new(60, Scenery.GROUND, Tint.of(0x55396A)), new(140, Scenery.GROUND, Tint.of(0x2E2148)),
         new(320, Scenery.GROUND, Tint.of(0x1C1532)), new(3600, Scenery.GROUND, Tint.of(0x1C1532)),
-    ]).toMesh());
+    ]).toMesh();
 
     public static SceneObject build()
     {

@@ -36,8 +36,8 @@ internal static class Rooms
         return parts[1] switch
         {
             "felt" => () => RoundTable.paintFelt(style.table),
-            "floor" => () => FloorPicture.paint(style, SCENERY[style.name].Value, RoundTable.wood(style.table), RoundTable.cushions()),
-            "empty_floor" => () => FloorPicture.paint(style, SCENERY[style.name].Value),
+            "floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, SCENERY[style.name].Value, RoundTable.wood(style.table), RoundTable.cushions()),
+            "empty_floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, SCENERY[style.name].Value),
             _ => null,
         };
     }
@@ -80,13 +80,13 @@ internal static class Rooms
         return root;
     }
 
-    private static MeshData floor()
+    public static MeshData floor()
     {
         var light = new Color(GROUND_LIGHT, GROUND_LIGHT, GROUND_LIGHT, 0);
         return Turned.turn(64, [new(0, Scenery.GROUND, light), new(CLEARING, Scenery.GROUND, light)], FloorPicture.REACH).toMesh();
     }
 
-    private static MeshData distance(Ground ground)
+    public static MeshData distance(Ground ground)
     {
         Color near = Tint.of(ground.near).times(GROUND_LIGHT);
         Color far = Tint.of(ground.far).times(GROUND_LIGHT + 0.04f);

@@ -11,7 +11,7 @@ internal static class ProgressPictures
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [
         ("menu/elements/circle_background", track),
-        ("menu/elements/circle_full", ring(Palette.GOLD)),
+        ("menu/elements/circle_full", ring(SKColors.White)),
         ("menu/missions/circle_bg", track),
         ("menu/missions/circle", ring(Palette.of(0x5BD67E))),
         ("menu/missions/negative_circle", ring(Palette.RED)),

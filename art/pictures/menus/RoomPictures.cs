@@ -1,56 +1,107 @@
+using System.Numerics;
+using engine;
 using SkiaSharp;
 
 namespace art;
 
-/// <summary>Small views of the rooms, in their own colours.</summary>
+/// <summary>Rooms and tabletops as a visitor sees them who comes to the table.</summary>
 internal static class RoomPictures
 {
-    private const float SIZE = 200;
+    private const int WIDTH = 320;
+    private const int HEIGHT = 240;
+    private const float ROUNDING = 0.11f;
+    private const int FLOOR_PIXELS = 512;
+    private const float ZOOM = 1.4f;
+    private const float HAZE_START = 150;
+    private const float HORIZON = 0.36f;
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() => RoomStyles.ALL.Select(style =>
-        ($"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", (Func<SKBitmap>)(() => paint(style))));
+    /// <summary>Larger than in a game, so that they can be recognised.</summary>
+    private const float CARD_SIZE_FROM_AFAR = 12;
+    private const float CARD_SIZE = 8;
+    private static readonly (string card, float x, float z, float turn)[] CARDS = [("b5", 0, -1.2f, 0.45f), ("g7", 0, 1.2f, -0.45f), ("r8", 0.3f, 0, 0)];
 
-    private static SKBitmap paint(RoomStyle style) => Brush.paint(SIZE, SIZE, canvas =>
+    private static readonly Vector3 AT_THE_DOOR = new(96, 32, 0);
+    private static readonly Vector3 ABOVE_THE_TABLE = new(50, 58, 0);
+
+    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
+    [
+        .. RoomStyles.ALL.Select(style => Photograph.kept($"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", WIDTH, HEIGHT, () => room(style))),
+        .. TabletopPictures.names.Select(name => Photograph.kept("menu/background/surface_icons/" + name, WIDTH, HEIGHT, () => tabletop(name))),
+    ];
+
+    private static SKBitmap room(RoomStyle style)
     {
-        using SKPath view = Brush.box(4, 4, SIZE - 8, SIZE - 8, 40);
-        canvas.inside(view, () =>
+        MeshData scenery = Scenery.build(style);
+        MeshData wood = RoundTable.wood(style.table);
+        using var photograph = new Photograph(WIDTH, HEIGHT, AT_THE_DOOR, new Vector3(0, 10, 0), ZOOM, style.air, HAZE_START);
+        photograph.paint((canvas, width, height) =>
         {
-            SKColor haze = Palette.of(style.air.haze);
-            canvas.fill(view, Palette.mix(haze, SKColors.White, 0.3f), haze);
-            using SKPath far = Brush.box(0, 92, SIZE, 60, 0);
-            canvas.fill(far, Palette.of(style.ground.far), Palette.of(style.ground.near));
-            canvas.oval(100, 178, 150, 62, Palette.of(style.ground.inner));
-            foreach ((float x, float size) in new[] { (28f, 1f), (172f, 1.1f), (62f, 0.6f) })
-            {
-                canvas.at(x, 122, size, 0, () => tree(canvas, style));
-            }
-            canvas.oval(100, 160, 62, 27, Palette.of(style.table.wood));
-            canvas.oval(100, 154, 62, 27, Palette.of(style.table.woodLight));
-            canvas.oval(100, 154, 51, 20, Palette.of(style.table.felt));
+            using SKPath view = Brush.box(0, 0, width, height, width * ROUNDING);
+            canvas.ClipPath(view, antialias: true);
+            canvas.Clear(Palette.of(style.air.haze));
+            using SKPath sky = Brush.box(0, 0, width, height * HORIZON, 0);
+            canvas.fill(sky, Palette.of(Tint.mix(style.air.haze, style.ground.far, 0.45f)), Palette.of(style.air.haze));
         });
-        canvas.line(view, Palette.CREAM, 7);
-    }, 1.5f);
-
-    private static void tree(SKCanvas canvas, RoomStyle style)
-    {
-        SKColor dark = Palette.of(style.growth.dark);
-        SKColor light = Palette.of(style.growth.light);
-        canvas.line("M0 8Q-4 -20 2 -46", Palette.of(0x9A6238), 9);
-        switch (style.tall)
+        photograph.take(Rooms.distance(style.ground));
+        using (SKBitmap floor = FloorPicture.paint(style, FLOOR_PIXELS, scenery, wood))
         {
-            case TallThing.PALM:
-                canvas.line("M2 -48Q-18 -66 -36 -40M2 -48Q22 -66 38 -38M2 -48Q-8 -78 -28 -72M2 -48Q14 -78 32 -70", dark, 11);
-                canvas.line("M2 -50Q-18 -68 -36 -42M2 -50Q22 -68 38 -40", light, 6);
-                break;
-            case TallThing.FIR:
-            case TallThing.CRYSTAL:
-                canvas.fill("M0 -92L30 -8L-30 -8Z", dark);
-                canvas.fill("M0 -92L8 -8L-30 -8Z", light);
-                break;
-            default:
-                canvas.ball(2, -50, 32, dark);
-                canvas.ball(-4, -56, 24, light);
-                break;
+            photograph.take(disc(FloorPicture.REACH, Scenery.GROUND, 0.88f), floor);
         }
+        photograph.take(scenery);
+        photograph.take(RoundTable.cushions());
+        photograph.take(wood);
+        using (SKBitmap felt = RoundTable.paintFelt(style.table))
+        {
+            laid(photograph, felt, CARD_SIZE_FROM_AFAR);
+        }
+        return photograph.develop();
+    }
+
+    private static SKBitmap tabletop(string name)
+    {
+        using var photograph = new Photograph(WIDTH, HEIGHT, ABOVE_THE_TABLE, new Vector3(6, 0, 0), ZOOM, RoomStyles.ALL[0].air);
+        photograph.paint((canvas, width, height) =>
+        {
+            using SKPath view = Brush.box(0, 0, width, height, width * ROUNDING);
+            canvas.ClipPath(view, antialias: true);
+        });
+        photograph.take(PlainTable.floor());
+        photograph.take(RoundTable.cushions());
+        photograph.take(RoundTable.wood(PlainTable.WOOD));
+        using SKBitmap surface = TabletopPictures.paint(name);
+        laid(photograph, surface, CARD_SIZE);
+        return photograph.develop();
+    }
+
+    /// <summary>The tabletop, with some cards on it.</summary>
+    private static void laid(Photograph photograph, SKBitmap surface, float cardSize)
+    {
+        photograph.take(disc(RoundTable.FELT_RADIUS, RoundTable.TOP, 1), surface);
+        foreach ((string card, float x, float z, float turn) in CARDS)
+        {
+            using SKBitmap face = Pictures.find("game_specific/crazy_eights/cards/set0/" + card)!();
+            photograph.take(lying(Place.at(x * cardSize + 5, RoundTable.TOP + 0.2f, z * cardSize, cardSize, turn)), face);
+        }
+    }
+
+    /// <summary>In many rings, since pictures are laid straight over each triangle.</summary>
+    private static MeshData disc(float radius, float height, float light)
+    {
+        const int rings = 16;
+        var color = new Color(light, light, light, 0);
+        return Turned.turn(64, [.. Enumerable.Range(0, rings + 1).Select(ring => new Rim(ring * radius / rings, height, color))], radius).toMesh();
+    }
+
+    /// <summary>A card that faces up, its lower edge towards the visitor.</summary>
+    private static MeshData lying(Matrix4x4 placed)
+    {
+        const float length = 1.36f;
+        var card = new Shape();
+        int corner(int x, int z) => card.corner(
+            new Vector3(x * length, 0, z), Vector3.UnitY, Color.WHITE.withOpacity(0), new Vector2((z + 1) / 2f, (x + 1) / 2f));
+        (int a, int b, int c, int d) = (corner(-1, -1), corner(-1, 1), corner(1, 1), corner(1, -1));
+        card.triangle(a, b, c);
+        card.triangle(a, c, d);
+        return new Shape().add(card, placed).toMesh();
     }
 }

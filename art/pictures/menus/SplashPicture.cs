@@ -1,4 +1,3 @@
-using engine;
 using SkiaSharp;
 
 namespace art;
@@ -10,9 +9,7 @@ internal static class SplashPicture
     private const float HEIGHT = 1080;
     private const float MIDDLE = WIDTH / 2;
     private const float HORIZON = 640;
-    private const float TILT = 4;
 
-    private static readonly SKColor TITLE_EDGE = Palette.of(0x3A1B63);
     private static readonly string[] FAN = ["b5", "g7", "r8", "y3", "r14"];
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
@@ -34,9 +31,9 @@ internal static class SplashPicture
         {
             card(canvas, FAN[k], k - (FAN.Length - 1) / 2f);
         }
-        Mascot.draw(canvas, MIDDLE, 130, 205, TITLE_EDGE, 0.12f);
-        title(canvas, "Crazy", 312, 190);
-        title(canvas, "Eights", 480, 190);
+        TitlePicture.mascot(canvas, MIDDLE, 130, 205);
+        TitlePicture.letters(canvas, "Crazy", MIDDLE, 312, 190);
+        TitlePicture.letters(canvas, "Eights", MIDDLE, 480, 190);
     }
 
     private static void beach(SKCanvas canvas)
@@ -96,22 +93,5 @@ internal static class SplashPicture
             canvas.shadow(outline, 14, 12, 110);
             canvas.DrawImage(image, -picture.Width / 2f, -picture.Height / 2f, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
-    }
-
-    /// <summary>Letters dance, each turned the other way; all edges lie below all letters.</summary>
-    private static void title(SKCanvas canvas, string text, float y, float size)
-    {
-        foreach (bool isEdge in new[] { true, false })
-        {
-            float x = MIDDLE - TextPainter.width(text, size) / 2;
-            for (int k = 0; k < text.Length; k++)
-            {
-                string letter = text[k].ToString();
-                float width = TextPainter.width(letter, size);
-                canvas.at(x + width / 2, y, 1, k % 2 == 0 ? -TILT : TILT, () => TextPainter.draw(canvas, letter, 0, 0, size, Palette.CREAM,
-                    edge: isEdge ? TITLE_EDGE : default, edgeWidth: 16, drop: 16));
-                x += width;
-            }
-        }
     }
 }

@@ -1,12 +1,11 @@
 namespace client;
 
-public class ChangeAvatarMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, AvatarService avatarService)
-    : PickerMenu("change_avatar", "change_avatar_menu", "settings.change_avatar", inQueue, coinManager, uiMessages)
+public class ChangeAvatarMenu(InQueue inQueue, AvatarService avatarService)
+    : PickerMenu("change_avatar", "change_avatar_menu", "settings.change_avatar", inQueue)
 {
     private readonly InQueue inQueue = inQueue;
 
-    protected override IEnumerable<(string, string[])> lists =>
-        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
 
     protected override string picture(string item) => "avatars/" + item;
     protected override string current() => avatarService.currentAvatar();

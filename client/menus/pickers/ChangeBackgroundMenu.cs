@@ -1,7 +1,7 @@
 namespace client;
 
-public class ChangeBackgroundMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, BackgroundsService backgroundsService)
-    : PickerMenu("change_background", "change_background_menu", "settings.change_background", inQueue, coinManager, uiMessages)
+public class ChangeBackgroundMenu(InQueue inQueue, BackgroundsService backgroundsService)
+    : PickerMenu("change_background", "change_background_menu", "settings.change_background", inQueue)
 {
     private static readonly (string list, Room[] rooms)[] LISTS =
         [("nature_list", Room.NATURE), ("dream_list", Room.DREAMS), ("surface_list", Room.SURFACES)];
@@ -19,6 +19,7 @@ public class ChangeBackgroundMenu(InQueue inQueue, CoinManager coinManager, UiMe
         setText("surface_title", Loc.t("settings.surfaces_title"));
     }
 
+    protected override string blueprint => "menu/items/room_item";
     protected override string picture(string item) => icons[item];
     protected override string current() => backgroundsService.currentBackground();
     protected override LockedItemsService? lockOf(string item) =>

@@ -4,13 +4,12 @@ namespace client;
 
 /// <summary>Who sits on one seat of the table in focus. All computer players are free.</summary>
 public class ChangeComputerPlayerMenu(
-    InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, ClientSender clientSender, ActiveGame activeGame)
-    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue, coinManager, uiMessages)
+    InQueue inQueue, ClientSender clientSender, ActiveGame activeGame)
+    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue)
 {
     private int place;
 
-    protected override IEnumerable<(string, string[])> lists =>
-        [("avatar_list", Portraits.PEOPLE), ("character_list", Portraits.CHARACTERS)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
 
     public override void setActive(bool active, int place = 0)
     {

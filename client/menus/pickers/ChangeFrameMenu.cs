@@ -1,16 +1,23 @@
+using engine;
+
 namespace client;
 
-public class ChangeFrameMenu(InQueue inQueue, CoinManager coinManager, UiMessages uiMessages, FrameService frameService)
-    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue, coinManager, uiMessages)
+/// <summary>Every frame around the player's own picture.</summary>
+public class ChangeFrameMenu(InQueue inQueue, FrameService frameService, AvatarService avatarService)
+    : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue)
 {
     private static readonly string[] FRAMES = [.. Enumerable.Range(1, FrameService.MAX_FRAME).Select(number => number.ToString())];
 
     private readonly InQueue inQueue = inQueue;
 
     protected override IEnumerable<(string, string[])> lists => [("frame_list", FRAMES)];
+    protected override string blueprint => "menu/items/frame_item";
     protected override string picture(string item) => "frames/" + item;
     protected override string current() => frameService.currentFrame();
     protected override LockedItemsService? lockOf(string item) => frameService.isFrameUnlocked(item) ? null : frameService.items;
+
+    protected override void refresh(SceneObject button) =>
+        EngineUtil.findObject(button, "avatar").get<Image>()!.sprite = Resources.texture("avatars/" + avatarService.currentAvatar());
 
     protected override void select(string item)
     {

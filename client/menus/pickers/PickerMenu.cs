@@ -3,19 +3,20 @@ using engine;
 namespace client;
 
 /// <summary>
-/// Things to choose from, by their pictures. What is locked shows its price; paying unlocks it for some days and chooses it.
+/// Things to choose from, by their pictures. What is locked shows its price; a press leads to the ways to unlock it.
 /// </summary>
-public abstract class PickerMenu(
-    string name, string objectName, string titleKey, InQueue inQueue, CoinManager coinManager, UiMessages uiMessages)
-    : Menu(name, objectName)
+public abstract class PickerMenu(string name, string objectName, string titleKey, InQueue inQueue) : Menu(name, objectName)
 {
-    private const string CHOSEN = "slot_gold";
+    private const string CHOSEN = "slot_green";
     private const string OTHER = "slot";
 
     private readonly Dictionary<string, SceneObject> items = [];
 
     /// <summary>The names of the lists in the scene, with what is in them.</summary>
     protected abstract IEnumerable<(string list, string[] items)> lists { get; }
+
+    /// <summary>What one thing looks like in the list.</summary>
+    protected virtual string blueprint => "menu/items/picker_item";
 
     protected abstract string picture(string item);
     protected abstract string current();
@@ -25,6 +26,11 @@ public abstract class PickerMenu(
 
     /// <summary>Stores the choice and tells who must know of it.</summary>
     protected abstract void select(string item);
+
+    /// <summary>For lists whose pictures depend on the player.</summary>
+    protected virtual void refresh(SceneObject button)
+    {
+    }
 
     protected virtual GameMovesProcedureMessage back() => GameMovesProcedureMessage.backToPrimaryMenu();
 
@@ -47,7 +53,7 @@ public abstract class PickerMenu(
         base.setActive(active, place);
         if (active)
         {
-            root.getBelow<ScrollView>()!.verticalPosition = 1;
+            root.getBelow<ScrollView>()?.verticalPosition = 1;
             update();
         }
     }
@@ -60,6 +66,8 @@ public abstract class PickerMenu(
         foreach ((string item, SceneObject button) in items)
         {
             button.get<Button>()!.style = item == chosen ? CHOSEN : OTHER;
+            EngineUtil.findObject(button, "chosen").setActive(item == chosen);
+            refresh(button);
             LockedItemsService? itsLock = lockOf(item);
             EngineUtil.findObject(button, "price").setActive(itsLock != null);
             if (itsLock != null)
@@ -71,7 +79,7 @@ public abstract class PickerMenu(
 
     private SceneObject build(string item, SceneObject list)
     {
-        SceneObject button = Resources.blueprint("menu/items/picker_item");
+        SceneObject button = Resources.blueprint(blueprint);
         button.setParent(list, keepWorldPose: false);
         EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
         EngineUtil.playSoundOnButtonClick(button);
@@ -81,15 +89,11 @@ public abstract class PickerMenu(
 
     private void choose(string item)
     {
-        if (lockOf(item) is { } itsLock)
+        if (lockOf(item) != null)
         {
-            if (coinManager.numCoins() < itsLock.coinsRequired)
-            {
-                uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
-                return;
-            }
-            coinManager.use(itsLock.coinsRequired);
-            itsLock.unlock(item);
+            // "change_frame" offers a "frame"
+            inQueue.post(GameMovesProcedureMessage.watchRewardAd(name["change_".Length..], item, picture(item)));
+            return;
         }
         select(item);
         inQueue.post(back());

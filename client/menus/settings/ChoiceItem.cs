@@ -33,7 +33,7 @@ public class ChoiceItem(string row, string textKey, string[] values, Func<string
         }
     }
 
-    protected override void refresh()
+    public override void refresh()
     {
         foreach (string value in values)
         {

@@ -46,7 +46,7 @@ public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
         });
     }
 
-    protected override void refresh()
+    public override void refresh()
     {
         auto.isOn = userInfoStorage.computerSkillAuto;
         slider.value = userInfoStorage.computerSkill;

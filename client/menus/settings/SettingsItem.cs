@@ -2,13 +2,10 @@ using engine;
 
 namespace client;
 
-/// <summary>One row of the settings: shows a value that somebody else keeps, and changes it.</summary>
-public abstract class SettingsItem(string row, string textKey)
+/// <summary>One row of the settings: shows a value that somebody else keeps, and changes it. By itself it is a heading.</summary>
+public class SettingsItem(string row, string textKey)
 {
     protected SceneObject root { get; private set; } = null!;
-
-    /// <summary>Some rows are of use only at times.</summary>
-    public Func<bool> isShown { get; init; } = () => true;
 
     public void initialize(SceneObject settings)
     {
@@ -19,10 +16,8 @@ public abstract class SettingsItem(string row, string textKey)
     public virtual void localize() => setText("text", textKey);
 
     /// <summary>The settings were opened, or something has changed.</summary>
-    public void update()
+    public virtual void refresh()
     {
-        root.setActive(isShown());
-        refresh();
     }
 
     /// <summary>The player leaves the settings.</summary>
@@ -30,8 +25,9 @@ public abstract class SettingsItem(string row, string textKey)
     {
     }
 
-    protected abstract void bind();
-    protected abstract void refresh();
+    protected virtual void bind()
+    {
+    }
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
     protected void setText(string label, string key) => find(label).getBelow<Label>()!.text = Loc.t(key);

@@ -30,7 +30,7 @@ public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) :
         items.ForEach(item => item.localize());
     }
 
-    public override void update() => items.ForEach(item => item.update());
+    public override void update() => items.ForEach(item => item.refresh());
 
     private void close()
     {

@@ -12,5 +12,5 @@ public class SliderItem(string row, string textKey, Func<float> read, Action<flo
         slider.changed.add(write);
     }
 
-    protected override void refresh() => slider.value = read();
+    public override void refresh() => slider.value = read();
 }

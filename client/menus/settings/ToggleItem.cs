@@ -6,16 +6,19 @@ public class ToggleItem(string row, string textKey, Func<bool> read, Action<bool
 {
     private Toggle toggle = null!;
 
-    /// <summary>A second line that says what it does.</summary>
-    public string? noteKey { get; init; }
+    /// <summary>A second line that says what it does while it is on or off.</summary>
+    public Func<bool, string>? noteKey { get; init; }
 
     public override void localize()
     {
         base.localize();
-        if (noteKey != null)
-        {
-            setText("note", noteKey);
-        }
+        showNote();
+    }
+
+    public override void refresh()
+    {
+        toggle.isOn = read();
+        showNote();
     }
 
     protected override void bind()
@@ -23,10 +26,17 @@ public class ToggleItem(string row, string textKey, Func<bool> read, Action<bool
         toggle = find("switch_on").get<Toggle>()!;
         toggle.changed.add(isOn =>
         {
-            write(isOn);
             EngineUtil.playClickSound();
+            write(isOn);
+            showNote();
         });
     }
 
-    protected override void refresh() => toggle.isOn = read();
+    private void showNote()
+    {
+        if (noteKey != null)
+        {
+            setText("note", noteKey(read()));
+        }
+    }
 }

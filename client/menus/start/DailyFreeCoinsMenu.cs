@@ -4,8 +4,9 @@ using engine;
 namespace client;
 
 /// <summary>Today's coins, among those of the days around.</summary>
-public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper)
-    : Menu("daily_free_coins_menu", "free_coins_menu")
+public class DailyFreeCoinsMenu(
+    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
+    Analytics analytics, NotificationService notificationService) : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
 
@@ -13,6 +14,7 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
     private const int MIDDLE = 2;
 
     private readonly CoinStatus coinStatus = new(coinManager);
+    private SceneObject todaysCoins = null!;
 
     public override void initialize()
     {
@@ -39,6 +41,7 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
         setText("tomorrow_text", Loc.t("coin.daily_menu.come_tomorrow"));
         setText("button_claim", Loc.t("common.claim"));
         setText("button_done", Loc.t("common.done"));
+        showDays();
     }
 
     private void showDays()
@@ -50,18 +53,30 @@ public class DailyFreeCoinsMenu(InQueue inQueue, CoinManager coinManager, DailyF
         {
             SceneObject day = find("day" + i);
             int fromToday = i - today;
-            day.get<Image>()!.frame = fromToday switch { 0 => "slot_gold", < 0 => "slot_mint", _ => "slot" };
+            mark(day, fromToday);
             setText(day, "text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
             setText(day, "coins", checker.rewardByStrike(strike + fromToday).ToString());
         }
+        todaysCoins = find("day" + today);
+    }
+
+    /// <summary>What was collected is green and ticked, what can be collected now is gold.</summary>
+    private static void mark(SceneObject day, int fromToday)
+    {
+        day.get<Image>()!.frame = fromToday switch { 0 => "slot_gold", < 0 => "slot_mint", _ => "slot" };
+        EngineUtil.findObject(day, "collected").setActive(fromToday < 0);
     }
 
     private void claim()
     {
         if (checker.isDue)
         {
-            coinManager.grant(checker.rewardByStrike(checker.todayStrike()));
+            int coins = checker.rewardByStrike(checker.todayStrike());
+            coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), coins);
+            analytics.logCoinsEarned("free_daily_coins", coins, null);
             checker.rewardClaimed();
+            notificationService.scheduleNotifications();
+            mark(todaysCoins, -1);
             showClaimed(true);
         }
     }

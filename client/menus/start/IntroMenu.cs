@@ -6,12 +6,18 @@ namespace client;
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker) : Menu("intro", "intro"), FixedTickListener
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
+    RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
+    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener
 {
-    private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
+    private const float RATE_SECONDS = 1.5f;
+
+    private static readonly (string button, string menu)[] WAYS =
+        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinManager);
+    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation, analytics, notificationService);
+    private readonly SignInButtons signInButtons = new(facebookService, appleService);
     private SoundButton soundButton = null!;
 
     public override bool isPrimary => true;
@@ -32,6 +38,7 @@ public class IntroMenu(
         soundButton = new SoundButton(find("sound_button"), audioManager);
         coinStatus.initialize(root);
         presentBox.initialize(root);
+        signInButtons.initialize(root);
     }
 
     public override void setActive(bool active, int place = 0)
@@ -45,6 +52,18 @@ public class IntroMenu(
             {
                 inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
             }
+            else
+            {
+                Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
+            }
+        }
+    }
+
+    private void checkToRate()
+    {
+        if (root.activeSelf)
+        {
+            rateManager.checkToDisplay();
         }
     }
 
@@ -69,6 +88,7 @@ public class IntroMenu(
     public override void update()
     {
         soundButton.refresh();
+        signInButtons.refresh();
         SceneObject profile = find("profile_button");
         userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
         setText(profile, "current_username", userInfoStorage.userName);

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>Shows how long the box on the start screen takes to fill, and gives its coins to whoever opens it then.</summary>
-public class PresentBox(PresentBoxCoinsChecker checker, CoinManager coinManager)
+public class PresentBox(
+    PresentBoxCoinsChecker checker, CoinsAnimation coinsAnimation, Analytics analytics, NotificationService notificationService)
 {
     private const int PULSE_EVERY_TICKS = 250;
     private const float PULSE_SCALE = 1.1f;
@@ -41,7 +42,9 @@ public class PresentBox(PresentBoxCoinsChecker checker, CoinManager coinManager)
         if (checker.waitingTime() == 0)
         {
             checker.coinsClaimed();
-            coinManager.grant(checker.coinsAmount);
+            coinsAnimation.scheduleAnimation(holder, checker.coinsAmount);
+            analytics.logCoinsEarned("present_box", checker.coinsAmount, null);
+            notificationService.scheduleNotifications();
             refresh();
         }
     }

@@ -6,8 +6,8 @@ namespace client;
 public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorage)
     : Menu("quick_game_select", "quick_game_select_menu")
 {
-    private const string LAST_CHOICE = "green";
-    private const string OTHER_CHOICE = "blue";
+    private const string LAST_CHOICE = "mode_green";
+    private const string OTHER_CHOICE = "slot";
 
     public override void initialize()
     {

@@ -2,8 +2,8 @@ using core;
 
 namespace client;
 
-/// <summary>Lets the tables go on and keeps the lists of tables fresh.</summary>
-public class ClientWorker(ServerGameInfos serverGameInfos, ClientGames clientGames) : Looper(1, "client-checker-")
+/// <summary>Lets the tables go on, keeps the lists of tables fresh and passes on what is reported.</summary>
+public class ClientWorker(ServerGameInfos serverGameInfos, ClientGames clientGames, AnalyticsBackend analyticsBackend) : Looper(1, "client-checker-")
 {
     private const int PAUSE_MS = 50;
 
@@ -11,6 +11,7 @@ public class ClientWorker(ServerGameInfos serverGameInfos, ClientGames clientGam
     {
         clientGames.processGameControllers();
         serverGameInfos.checkAndSendRefresh();
+        analyticsBackend.check();
         pause(PAUSE_MS);
     }
 }

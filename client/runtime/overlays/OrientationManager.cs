@@ -10,18 +10,16 @@ public class OrientationManager(InQueue inQueue, KeyValueStore store)
     public const int PORTRAIT = 1;
     public const int LANDSCAPE = 2;
 
-    private const string STORAGE_KEY = "orientation";
-
+    private readonly CachedStorageItem<int> requestedItem = new(store, "orientation", AUTOMATIC, value => value is >= AUTOMATIC and <= LANDSCAPE);
     private Orientation announced = new(false, 0);
 
     public Orientation orientation() => announced;
 
-    public int getRequestedOrientation() => store.getInt(STORAGE_KEY);
+    public int getRequestedOrientation() => requestedItem.value;
 
     public void saveRequestedOrientation(int value)
     {
-        store.setInt(STORAGE_KEY, value);
-        store.flush();
+        requestedItem.value = value;
         Screen.requestShape(value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
     }
 

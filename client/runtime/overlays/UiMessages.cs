@@ -49,6 +49,8 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         }
     }
 
+    public void hideAll() => slots.ForEach(slot => slot.root.setActive(false));
+
     public void fixedTick()
     {
         foreach (Slot slot in slots)

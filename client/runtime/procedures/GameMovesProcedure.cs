@@ -6,8 +6,8 @@ namespace client;
 public class GameMovesProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
     SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
-    PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager,
-    IEnumerable<GameMovesSubProcedure> subProcedures)
+    PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
+    UiMessages uiMessages, IEnumerable<GameMovesSubProcedure> subProcedures)
 {
     private const int SPINNER_SECONDS = 5;
 
@@ -30,11 +30,17 @@ public class GameMovesProcedure(
             case GameMovesProcedureMessage.Action.OPEN_MENU:
                 menuManager.activate(msg.menu, msg.place);
                 break;
+            case GameMovesProcedureMessage.Action.UPDATE_MENUS:
+                mainThreadExecutor.executeUpdate(menuManager.update);
+                break;
             case GameMovesProcedureMessage.Action.BACK_TO_PRIMARY_MENU:
                 menuManager.activatePrimaryMenu();
                 break;
             case GameMovesProcedureMessage.Action.EXIT_GAME:
                 backgroundThreadExecutor.execute(exitGame);
+                break;
+            case GameMovesProcedureMessage.Action.WATCH_REWARD_AD:
+                mainThreadExecutor.executeFixedTick(() => offerReward(msg));
                 break;
             case GameMovesProcedureMessage.Action.RESKIN:
                 mainThreadExecutor.executeUpdate(clientGames.reskinCards);
@@ -44,6 +50,8 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    // they would go on in the old language
+                    uiMessages.hideAll();
                 });
                 break;
         }
@@ -96,6 +104,16 @@ public class GameMovesProcedure(
         }
         clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
         menuManager.activate("intro");
+    }
+
+    /// <summary>More energy is only offered at a table, where it is needed.</summary>
+    private void offerReward(GameMovesProcedureMessage msg)
+    {
+        if ((msg.menu != RewardMenu.ENERGY || menuManager.activeMenu == "in_game")
+            && rewardMenu.prepare(msg.menu, msg.item ?? "", msg.picture))
+        {
+            menuManager.activate("reward");
+        }
     }
 
     private Move send(Move move)

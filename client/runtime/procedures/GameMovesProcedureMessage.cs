@@ -25,8 +25,10 @@ public class GameMovesProcedureMessage : ProcedureMessage
         UPDATE_USER_INFO = 16,
         CHANGE_NUMBER_OF_PLAYERS = 17,
         OPEN_MENU = 18,
+        UPDATE_MENUS = 19,
         BACK_TO_PRIMARY_MENU = 20,
         EXIT_GAME = 21,
+        WATCH_REWARD_AD = 22,
         CHANGE_LANGUAGE = 23,
         RESKIN = 24,
     }
@@ -47,6 +49,9 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public int numPlayers { get; init; }
     public string menu { get; init; } = "";
     public string? item { get; init; }
+
+    /// <summary>The path of what the item looks like.</summary>
+    public string picture { get; init; } = "";
 
     public static GameMovesProcedureMessage playerOnTurn(int onTurn, int gameId, bool onTurnForceReset) =>
         new(Action.PLAYER_ON_TURN) { onTurn = onTurn, gameId = gameId, onTurnForceReset = onTurnForceReset };
@@ -70,8 +75,13 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage openMenu(string menu, int place = 0) =>
         new(Action.OPEN_MENU) { menu = menu, place = place };
 
+    public static GameMovesProcedureMessage updateMenus() => new(Action.UPDATE_MENUS);
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
+
+    /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
+    public static GameMovesProcedureMessage watchRewardAd(string kind, string item, string picture = "") =>
+        new(Action.WATCH_REWARD_AD) { menu = kind, item = item, picture = picture };
 
     public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };
     public static GameMovesProcedureMessage reskin() => new(Action.RESKIN);

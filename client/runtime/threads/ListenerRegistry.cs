@@ -6,7 +6,7 @@ namespace client;
 /// Listeners by key, called in the order of their first registration. Changes take effect with the next call, removals
 /// first, so that listeners may come and go while they are called. Main thread only.
 /// </summary>
-public class ListenerRegistry<T>(Action<T> call)
+public class ListenerRegistry<T>(Action<T> call, Action<Exception> report)
 {
     private readonly OrderedDictionary<string, T> listeners = [];
     private readonly List<(string key, T listener)> forAdd = [];
@@ -49,6 +49,7 @@ public class ListenerRegistry<T>(Action<T> call)
             catch (Exception exception)
             {
                 Log.exception(exception);
+                report(exception);
             }
         }
     }

@@ -23,3 +23,9 @@ public interface OrientationChangeListener
 {
     void orientationChange(Orientation orientation);
 }
+
+/// <summary>Called when the window gains or loses the focus.</summary>
+public interface ApplicationFocusListener
+{
+    void applicationFocusChange(bool focus);
+}

@@ -8,17 +8,25 @@ public class UpdateScript
 {
     private const float SETTLED_SECONDS = 1;
 
-    private readonly ListenerRegistry<UpdateListener> updates = new(listener => listener.update());
-    private readonly ListenerRegistry<FixedTickListener> fixedTicks = new(listener => listener.fixedTick());
-    private readonly ListenerRegistry<LateFrameListener> lateFrames = new(listener => listener.lateFrame());
+    private readonly ListenerRegistry<UpdateListener> updates;
+    private readonly ListenerRegistry<FixedTickListener> fixedTicks;
+    private readonly ListenerRegistry<LateFrameListener> lateFrames;
     private readonly ListenerRegistry<OrientationChangeListener> orientationChanges;
+    private readonly ListenerRegistry<ApplicationFocusListener> focusChanges;
     private readonly OrientationManager orientationManager;
     private readonly KeyValueStore store;
 
-    public UpdateScript(OrientationManager orientationManager, KeyValueStore store)
+    private bool hasFocus;
+
+    public UpdateScript(OrientationManager orientationManager, KeyValueStore store, AnalyticsBackend analyticsBackend)
     {
         (this.orientationManager, this.store) = (orientationManager, store);
-        orientationChanges = new(listener => listener.orientationChange(orientationManager.orientation()));
+        Action<Exception> report = analyticsBackend.reportException;
+        updates = new(listener => listener.update(), report);
+        fixedTicks = new(listener => listener.fixedTick(), report);
+        lateFrames = new(listener => listener.lateFrame(), report);
+        orientationChanges = new(listener => listener.orientationChange(orientationManager.orientation()), report);
+        focusChanges = new(listener => listener.applicationFocusChange(hasFocus), report);
     }
 
     public void registerUpdateListener(string key, UpdateListener listener) => updates.register(key, listener);
@@ -30,11 +38,17 @@ public class UpdateScript
     public void registerOrientationChangeListener(string key, OrientationChangeListener listener) =>
         orientationChanges.register(key, listener);
 
+    public void registerApplicationFocusListener(string key, ApplicationFocusListener listener) => focusChanges.register(key, listener);
+
     public void connect()
     {
         Application.frame.add(updates.dispatch);
         Application.lateFrame.add(lateFrames.dispatch);
         Application.focused.add(focusChanged);
+        if (Application.hasFocus)
+        {
+            focusChanged(true);
+        }
     }
 
     public void fixedTick()
@@ -49,6 +63,8 @@ public class UpdateScript
 
     private void focusChanged(bool focus)
     {
+        hasFocus = focus;
+        focusChanges.dispatch();
         if (!focus)
         {
             store.flush();

@@ -25,6 +25,12 @@ public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config conf
         return rewards[Math.Clamp((day <= WEEK ? day : day / WEEK) - 1, 0, rewards.Length - 1)];
     }
 
+    /// <summary>What the next visit pays.</summary>
+    public int nextReward() => rewardByStrike(lastDayCoinsGiven.value == today ? todayStrike() + 1 : todayStrike());
+
+    /// <summary>Milliseconds; -1 unless today's reward has been taken.</summary>
+    public long nextRewardAvailableIn() => lastDayCoinsGiven.value == today ? DAY_MS : -1;
+
     public void rewardClaimed()
     {
         // the row is counted from the day before, so it comes first

@@ -1,3 +1,4 @@
+using core;
 using engine;
 
 namespace client;
@@ -5,6 +6,13 @@ namespace client;
 /// <summary>What one edition of the program is.</summary>
 public abstract class GameConfig
 {
+    // under the address that the build names for downloads
+    public abstract string configUrl { get; }
+    public abstract string questUrl { get; }
+    public abstract string pricingUrl { get; }
+    public abstract string notificationsUrl { get; }
+    public string notificationsTranslationsUrl => "config/notifications_translations.txt";
+
     public abstract string gameSpecificFolder { get; }
     public abstract string[] supportedGameTypes { get; }
 
@@ -12,6 +20,10 @@ public abstract class GameConfig
     public abstract string gameVersionName { get; }
 
     public abstract ItemsConfig itemsConfig { get; }
+
+    /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
+    public abstract IntroConfig introConfig { get; }
+
     public virtual string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";

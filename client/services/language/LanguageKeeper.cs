@@ -23,8 +23,8 @@ public class LanguageKeeper
 
     public LanguageKeeper(KeyValueStore store)
     {
-        languageItem = new(store, "language", "");
-        current = isSupported(languageItem.value) ? languageItem.value : deviceLanguage();
+        languageItem = new(store, "language", "", lang => lang.Length == 0 || isSupported(lang));
+        current = languageItem.value.Length > 0 ? languageItem.value : deviceLanguage();
         TextDirection.language = culture();
     }
 
@@ -46,7 +46,8 @@ public class LanguageKeeper
 
     public static bool isSupported(string lang) => Array.Exists(SUPPORTED_LANGUAGES, language => language.code == lang);
 
-    private static string deviceLanguage()
+    /// <summary>The code of the language that the machine speaks, if it is one of ours, else of English.</summary>
+    public static string deviceLanguage()
     {
         string device = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
         return Array.Find(SUPPORTED_LANGUAGES, language => language.culture == device).code ?? ENGLISH;

@@ -15,6 +15,7 @@ public class PlayerProfile(
         uuid = userInfoStorage.uuid, name = userInfoStorage.userName, imageId = avatarService.currentAvatar(),
         frame = frameService.currentFrame(), animal = animalsService.currentAnimal(),
         version = GameConfigs.MAIN_GAME_CONFIG.version(), gamesWon = statistics.gamesWins(),
+        missionsPassed = statistics.missionsPassed(),
         rating = online ? ratingStorage.onlineRating : ratingStorage.offlineRating,
         requestedComputerSkill = userInfoStorage.computerSkillAuto ? -1 : Math.Max(LOWEST_SKILL, userInfoStorage.computerSkill),
     };

@@ -2,21 +2,30 @@ using core;
 
 namespace client;
 
-/// <summary>Games won, by game type.</summary>
+/// <summary>Games won and missions completed, by game type. Any thread may count.</summary>
 public class Statistics(KeyValueStore store)
 {
-    private readonly Dictionary<string, CachedStorageItem<int>> totalWins = GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes
-        .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "singleplayer_wins_" + type, 0));
+    private readonly Lock counting = new();
+    private readonly OrderedDictionary<string, CachedStorageItem<int>> totalWins = counts(store, "singleplayer_wins_");
+    private readonly OrderedDictionary<string, CachedStorageItem<int>> missionsCompleted = counts(store, "missions_completed_");
 
-    public int wins(string gameType) => totalWins[gameType].value;
+    public void wonGame(string gameType) => count(totalWins[gameType]);
+    public void missionCompleted(string gameType) => count(missionsCompleted[gameType]);
+    public List<StatisticsWins> gamesWins() => list(totalWins);
+    public List<StatisticsWins> missionsPassed() => list(missionsCompleted);
 
-    public void wonGame(string gameType)
+    private void count(CachedStorageItem<int> item)
     {
-        lock (totalWins)
+        lock (counting)
         {
-            totalWins[gameType].value++;
+            item.value++;
         }
     }
 
-    public List<StatisticsWins> gamesWins() => [.. totalWins.Select(entry => new StatisticsWins(entry.Key, entry.Value.value))];
+    private static OrderedDictionary<string, CachedStorageItem<int>> counts(KeyValueStore store, string prefix) => new(
+        GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes.Select(type =>
+            KeyValuePair.Create(type, new CachedStorageItem<int>(store, prefix + type, 0, count => count >= 0))));
+
+    private static List<StatisticsWins> list(OrderedDictionary<string, CachedStorageItem<int>> counts) =>
+        [.. counts.Select(entry => new StatisticsWins(entry.Key, entry.Value.value))];
 }

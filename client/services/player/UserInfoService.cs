@@ -2,12 +2,21 @@ using engine;
 
 namespace client;
 
-/// <summary>Shows the picture and frame of a player.</summary>
-public class UserInfoService(FrameService frameService)
+/// <summary>
+/// Shows the picture and frame of a player. A picture that has to be fetched first is the usual face until it is there;
+/// then menus and tables ask again. Main thread only.
+/// </summary>
+public class UserInfoService(
+    FrameService frameService, ImageRepository imageRepository, RemoteFiles remoteFiles, FacebookService facebookService, BuildSettings settings)
 {
-    private const string DEFAULT = "default";
+    private const string DEFAULT = "avatars/default";
+    private const string SERVER = "cloud";
+    private const string ADDRESS = "url_";
 
-    private static readonly string[] builtIn = ["avatar", DEFAULT, "character"];
+    /// <summary>How the address's ":" travels.</summary>
+    private const string COLON = "___";
+
+    private static readonly string[] BUILT_IN = ["avatar", "default", "character"];
 
     /// <summary>On a menu's object with the images "avatar" and "frame".</summary>
     public void adjustProfileImage(SceneObject userImage, string image, string frame)
@@ -18,6 +27,20 @@ public class UserInfoService(FrameService frameService)
 
     public void setUserImageToMaterial(Material material, string image) => material.mainTexture = findUserImageTexture(image);
 
-    public static Texture findUserImageTexture(string image) =>
-        Resources.texture("avatars/" + (Array.Exists(builtIn, image.StartsWith) ? image : DEFAULT));
+    public Texture findUserImageTexture(string image)
+    {
+        if (Array.Exists(BUILT_IN, image.StartsWith))
+        {
+            return Resources.texture(Resources.hasTexture("avatars/" + image) ? "avatars/" + image : DEFAULT);
+        }
+        return Resources.texture(findDownload(image) is { } download && imageRepository.has(image, download) ? image : DEFAULT);
+    }
+
+    /// <summary>Null for an id of no known form.</summary>
+    private Func<byte[]>? findDownload(string image) =>
+        image.StartsWith(SERVER) && settings.imageServerAddress.Length > 0
+            ? () => remoteFiles.load(settings.imageServerAddress, $"faces/{image}.png")
+        : image.StartsWith(FacebookService.PICTURE) ? () => facebookService.loadProfilePicture(image[FacebookService.PICTURE.Length..])
+        : image.StartsWith(ADDRESS) ? () => remoteFiles.download(image[ADDRESS.Length..].Replace(COLON, ":"))
+        : null;
 }

@@ -4,18 +4,28 @@ using core;
 namespace client;
 
 /// <summary>
-/// One stored value: read once, served from memory, written through. What was damaged in the store reads as the default.
+/// One stored value: read once, served from memory, written through. A damaged one reads as the default, with one warning.
 /// </summary>
 public sealed class CachedStorageItem<T> where T : notnull
 {
+    private static readonly Logger logger = new("CachedStorageItem");
+
     private readonly KeyValueStore store;
     private readonly string key;
     private T cached;
 
-    public CachedStorageItem(KeyValueStore store, string key, T defaultValue)
+    /// <param name="isSound">Refuses values that no part of the program would have stored.</param>
+    public CachedStorageItem(KeyValueStore store, string key, T defaultValue, Func<T, bool>? isSound = null)
     {
-        (this.store, this.key) = (store, key);
-        cached = (T)load(defaultValue);
+        (this.store, this.key, cached) = (store, key, defaultValue);
+        if (load() is T stored && isSound?.Invoke(stored) != false)
+        {
+            cached = stored;
+        }
+        else if (store.hasKey(key))
+        {
+            logger.w($"the stored value of '{key}' is damaged; '{defaultValue}' takes its place");
+        }
     }
 
     public T value
@@ -48,13 +58,14 @@ public sealed class CachedStorageItem<T> where T : notnull
         }
     }
 
-    private object load(T defaultValue) => defaultValue switch
+    /// <summary>Null without a value, or for one of another type.</summary>
+    private object? load() => cached switch
     {
-        string text => store.getString(key, text),
-        int number => store.getInt(key, number),
-        float number => store.getFloat(key, number),
-        bool flag => store.getInt(key, flag ? 1 : 0) == 1,
-        long number => long.TryParse(store.getString(key), CultureInfo.InvariantCulture, out long read) ? read : number,
+        string => store.getText(key),
+        int => store.getNumber(key),
+        float => store.getFloat(key, float.NaN) is var number && float.IsFinite(number) ? number : null,
+        bool => store.getNumber(key) is { } flag ? flag == 1 : null,
+        long => long.TryParse(store.getText(key), CultureInfo.InvariantCulture, out long number) ? number : null,
         _ => throw new NotSupportedException($"no store keeps a {typeof(T).Name}"),
     };
 }

@@ -7,12 +7,16 @@ public class SettingsStorage(KeyValueStore store)
 {
     public const int NO_CHOICE = -1;
 
+    private const int FEWEST_PLAYERS = 2;
+    private const int MOST_PLAYERS = 8;
+
     private readonly CachedStorageItem<string> backgroundItem = new(store, "background", GameConfigs.MAIN_GAME_CONFIG.defaultBackground);
     private readonly CachedStorageItem<bool> soundItem = new(store, "sound", true);
     private readonly CachedStorageItem<bool> musicItem = new(store, "music", true);
-    private readonly CachedStorageItem<float> volumeItem = new(store, "volume", 0.25f);
+    private readonly CachedStorageItem<float> volumeItem = new(store, "volume", 0.25f, volume => volume is >= 0 and <= 1);
     private readonly Dictionary<string, CachedStorageItem<int>> numPlayersItems = GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes
-        .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE));
+        .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE, isNumberOfPlayers));
+    private readonly CachedStorageItem<string> downloadedConfigurationItem = new(store, "downloaded_configuration", "");
 
     public string background
     {
@@ -38,6 +42,15 @@ public class SettingsStorage(KeyValueStore store)
         set => volumeItem.value = value;
     }
 
+    /// <summary>Empty before the first download.</summary>
+    public string lastDownloadedConfig
+    {
+        get => downloadedConfigurationItem.value;
+        set => downloadedConfigurationItem.value = value;
+    }
+
     public int numPlayers(string gameType) => numPlayersItems[gameType].value;
     public void saveNumberOfPlayers(string gameType, int numPlayers) => numPlayersItems[gameType].value = numPlayers;
+
+    private static bool isNumberOfPlayers(int number) => number is NO_CHOICE or (>= FEWEST_PLAYERS and <= MOST_PLAYERS);
 }

@@ -1,10 +1,14 @@
 using core;
+using engine;
 
 namespace client;
 
 /// <summary>Who the player is.</summary>
 public class UserInfoStorage
 {
+    public const string FIRST_NAME = "Player";
+
+    private readonly string supportMail;
     private readonly CachedStorageItem<string> uuidItem;
     private readonly CachedStorageItem<string> avatarItem;
     private readonly CachedStorageItem<string> frameItem;
@@ -13,22 +17,33 @@ public class UserInfoStorage
     private readonly CachedStorageItem<bool> computerSkillAutoItem;
     private readonly CachedStorageItem<float> computerSkillItem;
 
-    public UserInfoStorage(KeyValueStore store)
+    public UserInfoStorage(KeyValueStore store, BuildSettings settings)
     {
-        uuidItem = new(store, "user_uuid", "");
-        avatarItem = new(store, "avatar", "default");
-        frameItem = new(store, "frame", "1");
-        animalItem = new(store, "animal", "");
-        usernameItem = new(store, "user_name", "Player");
+        supportMail = settings.supportMail;
+        uuidItem = new(store, "user_uuid", "", uuid => Guid.TryParseExact(uuid, "D", out _));
+        avatarItem = new(store, "avatar", "default", isPlain);
+        frameItem = new(store, "frame", "1", isPlain);
+        animalItem = new(store, "animal", "", isPlain);
+        usernameItem = new(store, "user_name", FIRST_NAME, name => name.Length > 0 && isPlain(name));
         computerSkillAutoItem = new(store, "computer_skill_auto", true);
-        computerSkillItem = new(store, "computer_skill", 0.4f);
+        computerSkillItem = new(store, "computer_skill", 0.4f, skill => skill is >= 0 and <= 1);
         if (uuidItem.value.Length == 0)
         {
             uuidItem.value = Guid.NewGuid().ToString();
         }
     }
 
+    /// <summary>Known to servers and to the players at the same table; events and mails carry the public one.</summary>
     public string uuid => uuidItem.value;
+
+    /// <summary>The first group of the private one.</summary>
+    public string publicUUID => uuid[..uuid.IndexOf('-')];
+
+    /// <summary>A mail to the makers that says which program wrote it. Null when the build names no address.</summary>
+    public string? mailToLinkWithMeta => supportMail.Length == 0
+        ? null
+        : ($"mailto:{supportMail}?subject={Application.productName}&body=%0D%0A %0D%0A"
+            + $"version: {GameConfigs.MAIN_GAME_CONFIG.version()}%0D%0Auser id: {publicUUID}").Replace(" ", "%20");
 
     public string avatar
     {
@@ -60,6 +75,15 @@ public class UserInfoStorage
         }
     }
 
+    /// <summary>Takes the name of an outside account, unless the player has chosen one here.</summary>
+    public void adoptName(string name)
+    {
+        if (userName.Equals(FIRST_NAME, StringComparison.OrdinalIgnoreCase))
+        {
+            userName = name;
+        }
+    }
+
     public bool computerSkillAuto
     {
         get => computerSkillAutoItem.value;
@@ -71,4 +95,7 @@ public class UserInfoStorage
         get => computerSkillItem.value;
         set => computerSkillItem.value = value;
     }
+
+    /// <summary>Would a record that carries it stay readable?</summary>
+    private static bool isPlain(string text) => Escaping.removeNewLines(Escaping.withoutDelimiters(text)) == text;
 }

@@ -23,6 +23,8 @@ public class AnimalsService(Timer timer, KeyValueStore store, UserInfoStorage us
         return userInfoStorage.animal;
     }
 
+    public void updatePricing(PricingManager pricing) => items.updatePricing(pricing.find<UnlockItemPricing>("animal"));
+
     public void selectAnimal(string animal) => userInfoStorage.animal = animal;
 
     public void setUIAnimal(Image image, string animal) =>

@@ -15,7 +15,7 @@ public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage use
     public LockedItemsService itemsOf(string avatar) => ComputerPlayer.isSuperAvatar(avatar) ? super : normal;
 
     public bool isAvatarUnlocked(string avatar) =>
-        avatar == DEFAULT || avatar.StartsWith("avatar") || itemsOf(avatar).isUnlocked(avatar);
+        avatar == DEFAULT || avatar.StartsWith("avatar") || avatar.StartsWith(FacebookService.PICTURE) || itemsOf(avatar).isUnlocked(avatar);
 
     /// <summary>One that has expired gives way to the default.</summary>
     public string currentAvatar()
@@ -25,6 +25,12 @@ public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage use
             userInfoStorage.avatar = DEFAULT;
         }
         return userInfoStorage.avatar;
+    }
+
+    public void updatePricing(PricingManager pricing)
+    {
+        normal.updatePricing(pricing.find<UnlockItemPricing>("avatar"));
+        super.updatePricing(pricing.find<UnlockItemPricing>("super_avatar"));
     }
 
     public void selectAvatar(string avatar) => userInfoStorage.avatar = avatar;

@@ -23,6 +23,8 @@ public class BackgroundsService(Timer timer, KeyValueStore store, BackgroundMana
         return backgroundManager.room.name;
     }
 
+    public void updatePricing(PricingManager pricing) => items.updatePricing(pricing.find<UnlockItemPricing>("background"));
+
     public void selectBackground(string background)
     {
         backgroundManager.backgroundChanged(background);

@@ -24,6 +24,8 @@ public class FrameService(Timer timer, KeyValueStore store, UserInfoStorage user
         return userInfoStorage.frame;
     }
 
+    public void updatePricing(PricingManager pricing) => items.updatePricing(pricing.find<UnlockItemPricing>("frame"));
+
     public void selectFrame(string frame) => userInfoStorage.frame = frame;
 
     public void setUIFrame(Image image, string frame) => image.sprite = Resources.texture("frames/" + frame);

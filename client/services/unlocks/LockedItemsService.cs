@@ -6,19 +6,26 @@ namespace client;
 public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPeriodMs, string unlockKey)
 {
     private const long NEVER = 0;
-    private const int USUAL_COINS = 100;
+    private const long DAY_MS = 86400000;
 
     private readonly Dictionary<string, CachedStorageItem<long>> unlockState = [];
     private long unlockPeriodMs = unlockPeriodMs;
 
-    public int coinsRequired { get; private set; } = USUAL_COINS;
+    public int coinsRequired { get; private set; }
+    public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
 
     public bool isUnlocked(string item) => unlockedAt(item).value is > NEVER and var at && timer.millis() < at + unlockPeriodMs;
 
     public void unlock(string item) => unlockedAt(item).value = timer.millis();
 
     /// <summary>The store keeps when something was unlocked, so another period applies at once.</summary>
-    public void updatePricing(int coins, long durationMs) => (coinsRequired, unlockPeriodMs) = (coins, durationMs);
+    public void updatePricing(UnlockItemPricing? pricing)
+    {
+        if (pricing != null)
+        {
+            (coinsRequired, unlockPeriodMs) = (pricing.coins, pricing.duration);
+        }
+    }
 
     private CachedStorageItem<long> unlockedAt(string item)
     {

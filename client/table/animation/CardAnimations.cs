@@ -245,6 +245,6 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
     }
 
-    private Pose poseInHand(GuiCardBox hand, GuiCard card, int seat) => HandFan.poseOf(
-        [.. hand.cards.Select(each => each.disabled)], hand.cards.IndexOf(card), guiModel.findOrientationRatio(seat));
+    private Pose poseInHand(GuiCardBox hand, GuiCard card, int seat) => guiModel.fanOf(seat).poseOf(
+        [.. hand.cards.Select(each => each.disabled)], hand.cards.IndexOf(card));
 }

@@ -3,35 +3,61 @@ using engine;
 
 namespace client;
 
-/// <summary>Where the cards of a hand lie: on an arc, in two rows when there are many, those that can be played wider apart.</summary>
-public static class HandFan
+/// <summary>
+/// Where the cards of a hand lie: on an arc, in more rows the more they are, so that each can be read. Those that can't be
+/// played lie lower and closer together. Lengths are those of a hand; a card is 5.5 wide.
+/// </summary>
+/// <param name="room">How far apart the outermost cards of a row may lie.</param>
+/// <param name="inOneRow">More cards lie in at least two rows.</param>
+/// <param name="rowHeight">How much of the cards behind a row is seen.</param>
+public record HandFan(float room, int inOneRow, float rowHeight)
 {
     public const float CARD_THICKNESS = 0.04f;
-    private const float RADIUS = 42;
-    private const float ENABLED_FORWARD = 42.3f;
-    private const float DISABLED_FORWARD = 42.6f;
-    private const int LONG_HAND = 13;
-    private const int LONG_HAND_PORTRAIT = 7;
 
-    /// <summary>The ratio is the window's for the own hand, else 2.</summary>
-    public static Pose poseOf(IReadOnlyList<bool> disabled, int card, float ratio)
+    /// <summary>Shows a card's number and colour.</summary>
+    public const float READABLE_STEP = 1.62f;
+
+    private const float WIDEST_STEP = 1.95f;
+    private const float MOST_APART = 0.45f;
+    private const float RADIUS = 42;
+
+    /// <summary>A wide row bends less, so that its ends stay on the screen.</summary>
+    private const float WIDEST_ANGLE = 0.32f;
+
+    private const float HALF_WIDTH = 2.75f;
+    private const float HALF_LENGTH = 3.75f;
+    private const float RAISED = 0.55f;
+
+    /// <summary>All rows behind the first together.</summary>
+    private const float HIGHEST = 6;
+
+    /// <summary>How far the lowest corner of a hand lies from its middle.</summary>
+    public const float LOWEST = 5.04f;
+
+    public Pose poseOf(IReadOnlyList<bool> disabled, int card)
     {
         int count = disabled.Count;
-        bool twoRows = count > LONG_HAND || (ratio < 0.9f && count > LONG_HAND_PORTRAIT);
-        int half = twoRows ? count / 2 : 0;
-        bool firstRow = card < half;
-        (int start, int size) = firstRow ? (0, half) : (half, count - half);
-        float rowOffset = firstRow ? ratio > 1 ? 2 : 3 : 0;
+        int readable = 1 + (int)(room / READABLE_STEP);
+        int rows = count <= inOneRow ? 1 : Math.Max(2, (count + readable - 1) / readable);
+        // the rows behind, which come first, are the shorter ones
+        int row = Enumerable.Range(0, rows).First(each => card < count * (each + 1) / rows);
+        int start = count * row / rows;
+        int size = count * (row + 1) / rows - start;
+
+        float step = Math.Min(WIDEST_STEP, room / Math.Max(1, size - 1));
         int off = disabled.Skip(start).Take(size).Count(each => each);
         int offBefore = disabled.Skip(start).Take(card - start).Count(each => each);
-        float spread = Math.Clamp(
-            (ratio - (ratio - 1) / 1.35f) * 1.5f + (ratio < 1 ? 2 : 1.2f) * ratio * 0.15f * (LONG_HAND - size), 1, 2.5f);
         int on = size - off;
-        float apart = on > 0 ? Math.Min(1, Math.Min(1, spread * 0.5f) * off / on) : 0;
-        float together = off > 0 ? apart * on / off : 0;
+        float together = on > 0 && off > 0 ? Math.Clamp(step - READABLE_STEP, 0, MOST_APART * on / off) : 0;
+        float apart = on > 0 ? together * off / on : 0;
         int place = card - start;
-        float angle = (place - (size * 0.5f - 0.5f)) * spread + apart * (place - offBefore) - together * offBefore;
-        return Pose.ORIGIN.move(0, CARD_THICKNESS * card, (disabled[card] ? DISABLED_FORWARD : ENABLED_FORWARD) - rowOffset)
-            .turn(Vector3.UnitY, angle).move(0, 0, -RADIUS);
+        float along = (place - (size - 1) / 2f) * step + apart * (place - offBefore - (on - 1) / 2f) - together * (offBefore - (off - 1) / 2f);
+
+        float radius = Math.Max(RADIUS, step * (size - 1) / WIDEST_ANGLE);
+        float end = step * (size - 1) / 2 / radius;
+        float lowered = radius * (1 - MathF.Cos(end)) + HALF_WIDTH * MathF.Sin(end);
+        float forward = LOWEST - HALF_LENGTH - lowered - (disabled[card] ? 0 : RAISED) - (rows - 1 - row) * Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
+        return Pose.ORIGIN.move(0, CARD_THICKNESS * card, radius + forward)
+            .turn(Vector3.UnitY, along / radius * 180 / MathF.PI).move(0, 0, -radius);
     }
 }

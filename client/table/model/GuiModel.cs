@@ -11,7 +11,14 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
-    private const float OTHER_RATIO = 2;
+    private const float SNAPSHOT_SECONDS = 0.4f;
+    private const int MANY_SEATS = 4;
+    private const float CARD_WIDTH = 5.5f;
+
+    /// <summary>Of the own hand from the camera.</summary>
+    private const float HAND_DISTANCE = 20;
+    private const float HAND_DISTANCE_PORTRAIT = 25;
+    private const float FROM_EDGE = 0.2f;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
 
@@ -30,8 +37,10 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
+        podium = new GuiPodium(services.userInfoService);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
         startGameTimer.root.setParent(table, keepWorldPose: false);
@@ -52,10 +61,11 @@ public abstract class GuiModel
     /// <summary>The seat at which the marker stands.</summary>
     public int shownOnTurn { get; set; } = -1;
 
-    public GuiPodium podium { get; } = new();
+    public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+    public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
-    public float orientationRatio { get; set; } = OTHER_RATIO;
+    public float orientationRatio { get; set; } = 16f / 9;
 
     /// <summary>Degrees that the camera looks down on the table.</summary>
     public abstract float defaultCameraAngle { get; }
@@ -80,11 +90,12 @@ public abstract class GuiModel
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
-    public virtual void update() { }
+    public virtual void update() => playerInfos.ForEach(plate => plate.animal?.update());
 
     public virtual void destroy()
     {
         Tweens.cancelTree(table);
+        gifts.destroyAll();
         playerInfos.ForEach(plate => plate.destroy());
         table.destroy();
     }
@@ -105,7 +116,11 @@ public abstract class GuiModel
     }
 
     public bool isOwnSeat(int place) => clientModel.active && place >= 0 && place == clientModel.ownSeatOnPlace();
-    public float findOrientationRatio(int place) => isOwnSeat(place) ? orientationRatio : OTHER_RATIO;
+
+    /// <summary>The own hand takes the room between the buttons; the others' shrink when many sit at the table.</summary>
+    public HandFan fanOf(int place) => !isOwnSeat(place) ? new HandFan(clientModel.status!.numPlayers > MANY_SEATS ? 9 : 13, 15, 2)
+        : isPortrait ? new HandFan(viewWidth(HAND_DISTANCE_PORTRAIT) * 0.68f / ownHandScale - CARD_WIDTH, 7, 3)
+        : new HandFan(viewWidth(HAND_DISTANCE) * 0.66f / ownHandScale - CARD_WIDTH, 13, 2);
 
     /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>
     public void transformCardsInHand(int place)
@@ -113,18 +128,26 @@ public abstract class GuiModel
         SceneObject hand = playerCards(place).root;
         Tweens.cancel(hand);
         hand.setParent(Camera.main!.owner, keepWorldPose: false);
-        hand.localPosition = isPortrait ? new Vector3(0, -8.5f, 25) : new Vector3(0, -7, 20);
+        hand.localPosition = isPortrait
+            ? new Vector3(0, -8.2f, HAND_DISTANCE_PORTRAIT)
+            : new Vector3(0, HandFan.LOWEST * ownHandScale - viewHeight(HAND_DISTANCE) / 2 + FROM_EDGE, HAND_DISTANCE);
         hand.localRotation = Quaternion.Identity;
         hand.turn(Vector3.UnitY, 180);
         hand.turn(-Vector3.UnitX, -90);
-        hand.localScale = new Vector3(isPortrait ? 0.5f : orientationRatio / ((2.5f - orientationRatio) / -3 + 2.3f));
+        hand.localScale = new Vector3(ownHandScale);
     }
+
+    private float ownHandScale => isPortrait ? 0.5f : orientationRatio / ((2.5f - orientationRatio) / -3 + 2.3f);
+
+    private float viewWidth(float distance) => viewHeight(distance) * orientationRatio;
+    private static float viewHeight(float distance) => 2 * distance * MathF.Tan(Camera.main!.fieldOfView / 2 * MathF.PI / 180);
 
     public void displayPodium(bool display)
     {
         if (display)
         {
             podium.display(clientModel);
+            Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
         }
         else
         {

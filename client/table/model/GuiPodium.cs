@@ -17,8 +17,11 @@ public class GuiPodium
 
     private readonly SceneObject[] items = new SceneObject[STEPS.Length];
 
-    public GuiPodium()
+    private readonly UserInfoService userInfoService;
+
+    public GuiPodium(UserInfoService userInfoService)
     {
+        this.userInfoService = userInfoService;
         for (int i = 0; i < items.Length; i++)
         {
             items[i] = Resources.blueprint("table/podium/podium_item");
@@ -28,6 +31,8 @@ public class GuiPodium
     }
 
     public SceneObject root { get; } = Resources.blueprint("table/podium/podium");
+
+    public Camera snapshotCamera => EngineUtil.findObject(root, "snapshot_camera").get<Camera>()!;
 
     public void hide() => root.setActive(false);
 
@@ -70,7 +75,7 @@ public class GuiPodium
         }
     }
 
-    private static void showPictures(SceneObject item, List<PlayerInfo> members, float y)
+    private void showPictures(SceneObject item, List<PlayerInfo> members, float y)
     {
         foreach (SceneObject old in item.children.Where(child => child.name == "podium_item_image").ToArray())
         {
@@ -84,7 +89,7 @@ public class GuiPodium
             float x = -(members.Count - 1) * PICTURE_SPACING / 2 - 0.4f + PICTURE_SPACING * i;
             foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
             {
-                show(holder, "image" + side, UserInfoService.findUserImageTexture(members[i].imageId), new(x, y, sign * 0.1f * i));
+                show(holder, "image" + side, userInfoService.findUserImageTexture(members[i].imageId), new(x, y, sign * 0.1f * i));
                 show(holder, "frame" + side, Resources.texture("frames/" + members[i].frame), new(x, y, sign * (0.1f * i + 0.05f)));
             }
         }

@@ -53,6 +53,7 @@ public class GameFlowPresentation
         if (isWatched)
         {
             services.menuManager.activate("in_game");
+            services.analytics.logStartGame(clientModel);
         }
         view.fillDealBox(move);
     }
@@ -93,7 +94,8 @@ public class GameFlowPresentation
             bool won = result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
             guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
         }
-        if (view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat))
+        bool isWon = view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat);
+        if (isWon)
         {
             services.statistics.wonGame(clientModel.gameType);
             services.inQueue.post(GameMovesProcedureMessage.updateUserInfo());
@@ -101,17 +103,28 @@ public class GameFlowPresentation
         if (isWatched)
         {
             saveRating();
+            services.analytics.logFinishGame(clientModel);
+            services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
             int place = move.finishSession ? rank(result) : 0;
-            view.scheduler.scheduleAction(() => openScore(place), move.finishSession ? PODIUM_SECONDS : 0);
+            view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : 0);
         }
         view.fillDealBox(move);
     }
 
-    private void openScore(int place)
+    private void openScore(int place, bool isWon)
     {
         if (isWatched)
         {
             services.menuManager.activate("score_menu", place);
+            services.adManager.checkAndDisplayConsent();
+            if (clientModel.isOffline || place > 0)
+            {
+                services.adManager.showInterstitial();
+            }
+            if (isWon)
+            {
+                services.rateManager.checkToDisplay();
+            }
         }
     }
 

@@ -29,6 +29,7 @@ public class SeatingPresentation
         controller.add<OrientationChangeMessage>(OrientationChangeMessage.TYPE, orientationChange);
         controller.add<AnimalsEnabledLocalMessage>(AnimalsEnabledLocalMessage.TYPE, animalsEnabled);
         controller.add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, (_, _) => view.processUsers());
+        controller.add<ServerImageLoadedLocalMessage>(ServerImageLoadedLocalMessage.TYPE, (_, _) => view.processUsers());
         controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
     }
 
@@ -83,6 +84,7 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             view.lookAtTable();
             services.menuManager.activate("in_game");
+            services.tipsManager.processOnSeat(clientModel);
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
@@ -90,6 +92,7 @@ public class SeatingPresentation
 
     private void standUp(StandUpMove move, float lag)
     {
+        guiModel.gifts.destroyGift(move.place);
         if (move.asResponse)
         {
             view.checkForRollbackSpeculatedMove(move);
@@ -114,6 +117,7 @@ public class SeatingPresentation
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
         services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
+        services.playerTimerAnimations.stop(guiModel);
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();

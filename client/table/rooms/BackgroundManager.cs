@@ -44,7 +44,7 @@ public class BackgroundManager
         surroundings.setParent(tableBackground, keepWorldPose: false);
         if (Room.SURFACES.Contains(room))
         {
-            surroundings.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture(room.icon);
+            surroundings.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture("table/surface/" + room.name);
         }
     }
 

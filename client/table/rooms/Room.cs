@@ -26,7 +26,7 @@ public record Room(string name, string surroundings, string icon, Color color, f
     ];
 
     public static readonly Room[] SURFACES = [.. "red blue yellow green carpet_1 carpet_2 wood_1 wood_2 wood_3 grass_1 grass_2 sand stone scifi"
-        .Split(' ').Select(name => new Room(name, "table/surface/table_surface", "table/surface/" + name, Color.BLACK, 1))];
+        .Split(' ').Select(name => new Room(name, "table/surface/table_surface", "menu/background/surface_icons/" + name, Color.BLACK, 1))];
 
     private static Room nature(string name, Color color, float light) =>
         new(name, "environments/default/" + name, "menu/background/default_icons/" + name, color, light);

@@ -7,6 +7,9 @@ public class LocalMissionUpdateMsg : MissionMsg
 
     public LocalMissionUpdateMsg() => type = TYPE;
 
+    public LocalMissionUpdateMsg(LocalMission mission, bool isSecondTry) : this() =>
+        (this.mission, missionId, this.isSecondTry) = (mission, mission.generalInfo.missionId, isSecondTry);
+
     public LocalMission? mission { get; set; }
     public bool isSecondTry { get; set; }
 }

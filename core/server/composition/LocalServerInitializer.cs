@@ -2,12 +2,14 @@ using crazyeights;
 
 namespace core;
 
-/// <summary>Teaches a server the records of everything it offers; every game adds its own here.</summary>
-public class LocalServerInitializer(SerializersPool serializersPool)
+/// <summary>Teaches a server the records and missions of everything it offers; every game adds its own here.</summary>
+public class LocalServerInitializer(SerializersPool serializersPool, MissionsFactory missionsFactory)
 {
     public void init()
     {
-        MessageTypesInitializer.registerMessages(serializersPool);
+        var objectiveProcessors = new MissionObjectiveProcessorPool();
+        MessageTypesInitializer.registerMessages(serializersPool, objectiveProcessors);
         CrazyEightsInitializer.registerMessages(serializersPool);
+        CrazyEightsInitializer.registerMissions(objectiveProcessors, missionsFactory);
     }
 }

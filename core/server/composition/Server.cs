@@ -2,13 +2,15 @@ namespace core;
 
 /// <summary>The whole game server inside the program: started once, stopped when the program pauses or ends.</summary>
 public class Server(
-    LocalServerInitializer initializer, ServerGames serverGames, GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
+    LocalServerInitializer initializer, ServerGames serverGames, MissionsManager missionsManager, MissionPersistence missionPersistence,
+    GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
 {
     public ServerGames serverGames { get; } = serverGames;
 
     public void start()
     {
         initializer.init();
+        missionPersistence.loadMissionsOnStart();
         gamesPersister.loadGamesOnStartUp();
         resume();
     }
@@ -27,6 +29,10 @@ public class Server(
         {
             looper.stop();
         }
+        missionPersistence.persist(false);
         gamesPersister.persist(false);
     }
+
+    /// <summary>On every fixed tick.</summary>
+    public void checkOnMainThread() => missionsManager.checkOnMainThread();
 }

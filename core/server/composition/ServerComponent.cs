@@ -12,11 +12,14 @@ public class ServerComponent
     private readonly NonFatalExceptionsRepo nonFatalExceptions = new();
     private readonly LocalConnectionListener localConnectionListener;
     private readonly MessageSender serverSender;
+    private readonly QuestManager quests;
     private readonly Server localServer;
 
     /// <param name="inFront">Gives a processor that hears everything first and passes on what it does not answer itself.</param>
+    /// <param name="texts">Where the quests come from, if there are any.</param>
     public ServerComponent(
-        Config config, KeyValueStore store, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null)
+        Config config, KeyValueStore store, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null,
+        TextResources? texts = null)
     {
         this.config = config;
         timer ??= new Timer();
@@ -38,20 +41,31 @@ public class ServerComponent
         }
         var pool = new GamePool(factory, MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
-        MessageProcessor dispatcher = new ServerDispatcher(serverGames, globalUsers, connectionPool, sender);
+
+        var missionPool = new MissionPool();
+        var missionsFactory = new MissionsFactory(timer);
+        quests = new QuestManager(serializer, missionPool, store, texts);
+        var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
+        var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
+        var missionsManager = new MissionsManager(missionHelper, missionPool, missionsFactory, quests, nonFatalExceptions, timer);
+        var missionPersistence = new MissionPersistence(missionPool, serializer, store, nonFatalExceptions);
+
+        MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
         var fixedGames = new FixedGamesController(serverGames, config.serverGameConfig, timer);
-        localServer = new Server(new LocalServerInitializer(serializersPool), serverGames, gamesPersister,
+        localServer = new Server(
+            new LocalServerInitializer(serializersPool, missionsFactory), serverGames, missionsManager, missionPersistence, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer, timer),
             new ConnectionChecker(connectionPool, writers),
-            new ServerGamesLooper(config.generalConfig, serverGames, fixedGames, gamesPersister, timer));
+            new ServerGamesLooper(config.generalConfig, serverGames, fixedGames, missionsManager, missionPersistence, gamesPersister, timer));
     }
 
     public Server server() => localServer;
     public LocalConnectionListener connectionListener() => localConnectionListener;
     public MessageSender sender() => serverSender;
+    public QuestManager questManager() => quests;
     public NonFatalExceptionsRepo serverNonFatalExceptions() => nonFatalExceptions;
     public Config serverConfig() => config;
 }

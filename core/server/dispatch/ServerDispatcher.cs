@@ -4,24 +4,31 @@ namespace core;
 public class ServerDispatcher : MessageProcessor
 {
     private readonly ServerGames serverGames;
+    private readonly ServerMissions serverMissions;
     private readonly GlobalUsers globalUsers;
     private readonly ReconnectTokenMsgProcessor reconnectTokenMsgProcessor;
 
-    public ServerDispatcher(ServerGames serverGames, GlobalUsers globalUsers, ConnectionPool connectionPool, MessageSender sender)
+    public ServerDispatcher(
+        ServerGames serverGames, ServerMissions serverMissions, GlobalUsers globalUsers, ConnectionPool connectionPool,
+        MessageSender sender)
     {
-        (this.serverGames, this.globalUsers) = (serverGames, globalUsers);
+        (this.serverGames, this.serverMissions, this.globalUsers) = (serverGames, serverMissions, globalUsers);
         reconnectTokenMsgProcessor = new ReconnectTokenMsgProcessor(connectionPool, sender, this);
     }
 
     public void processMessage(Message? msg, int commId)
     {
-        if (msg is ReconnectTokenServerMsg token)
+        switch (msg)
         {
-            reconnectTokenMsgProcessor.process(token, commId);
-        }
-        else
-        {
-            serverGames.processMessage(msg, commId);
+            case MissionMsg mission:
+                serverMissions.processMessage(mission, commId);
+                break;
+            case ReconnectTokenServerMsg token:
+                reconnectTokenMsgProcessor.process(token, commId);
+                break;
+            default:
+                serverGames.processMessage(msg, commId);
+                break;
         }
     }
 

@@ -90,7 +90,6 @@ public class GamesPersister(
             {
                 game.model.import(server);
                 game.model.game.model.import(cards);
-                return true;
             });
             if (!isWhole(game.model))
             {
@@ -115,16 +114,5 @@ public class GamesPersister(
     /// <summary>The table goes on changing what it exported.</summary>
     private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));
 
-    private void attempt(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception exception)
-        {
-            nonFatalExceptionsRepo.addException(exception);
-            logger.e(exception);
-        }
-    }
+    private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
 }

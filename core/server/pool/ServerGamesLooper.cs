@@ -1,9 +1,9 @@
 namespace core;
 
-/// <summary>Drives all tables, and saves them now and then: a crash must not cost a game.</summary>
+/// <summary>Drives all tables and missions, and saves them now and then: a crash must not cost a game.</summary>
 public class ServerGamesLooper(
-    GeneralConfig config, ServerGames serverGames, FixedGamesController fixedGamesController, GamesPersister gamesPersister,
-    Timer timer) : Looper(config.gameLoopers, "looper-")
+    GeneralConfig config, ServerGames serverGames, FixedGamesController fixedGamesController, MissionsManager missionsManager,
+    MissionPersistence missionPersistence, GamesPersister gamesPersister, Timer timer) : Looper(config.gameLoopers, "looper-")
 {
     private const int PAUSE_MS = 50;
     private const int SAVE_EVERY_MS = 60000;
@@ -18,6 +18,7 @@ public class ServerGamesLooper(
         {
             serverGames.serverLooper();
             fixedGamesController.check();
+            missionsManager.check();
         }
         catch (Exception exception)
         {
@@ -33,6 +34,7 @@ public class ServerGamesLooper(
         long now = timer.millis();
         if (Math.Abs(now - last) >= SAVE_EVERY_MS && Interlocked.CompareExchange(ref lastSave, now, last) == last)
         {
+            missionPersistence.persist(false);
             gamesPersister.persist(true);
         }
     }

@@ -22,6 +22,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         if (model.users.size() == 1)
         {
             move.isFistUser = true;
+            model.mission?.filterSettings(move.settings);
             model.settings().import(move.settings);
             model.settingsChanged();
         }

@@ -5,7 +5,8 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
 {
     protected override void process(ModifyGameMove move, int senderId)
     {
-        if (!model.hasMission && !model.isRace && !model.checkOperatorPermission(senderId))
+        bool isForOnePerson = model.hasMission || model.isRace;
+        if (!model.checkOperatorPermission(senderId) && !(isForOnePerson && findUser(senderId) != null))
         {
             gameSender.sendResultMessageToUser(ResultCode.NOT_OPERATOR, move.uuid, senderId);
             return;
@@ -16,6 +17,7 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         }
         if (move.settings != null)
         {
+            model.mission?.filterSettings(move.settings);
             model.settings().import(move.settings);
             model.settingsChanged();
         }

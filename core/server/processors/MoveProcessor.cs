@@ -87,8 +87,11 @@ public abstract class MoveProcessor(CardServerGame table)
     /// <summary>Shows a move to the mission of this table, if there is one, and tells the player how far it is.</summary>
     protected void processMission(Move move)
     {
-        model.mission?.processMove(model, move);
-        sendMissionUpdate();
+        lock (LocalMission.LOCKER)
+        {
+            model.mission?.processMove(model, move);
+            sendMissionUpdate();
+        }
     }
 
     /// <summary>Tells the player how far the mission of this table is.</summary>
@@ -96,10 +99,10 @@ public abstract class MoveProcessor(CardServerGame table)
     {
         if (model.mission is { } mission && model.users.findAllCommIds() is [int player, ..])
         {
-            gameSender.sendMessageToUser(new LocalMissionUpdateMsg
+            lock (LocalMission.LOCKER)
             {
-                mission = mission, missionId = mission.generalInfo.missionId, isSecondTry = model.missionSecondTry,
-            }, player);
+                gameSender.sendMessageToUser(new LocalMissionUpdateMsg(mission, model.missionSecondTry), player);
+            }
         }
     }
 

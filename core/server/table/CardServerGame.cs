@@ -90,6 +90,14 @@ public abstract class CardServerGame
         }
     }
 
+    public void whileLocked(Action action)
+    {
+        lock (gate)
+        {
+            action();
+        }
+    }
+
     /// <summary>One look at what is due: dealing, a computer's move, finish, restart. True when the table ended itself.</summary>
     public virtual bool checkForStatus()
     {

@@ -43,8 +43,8 @@ public class CardServerGameModel(
     public bool hasMission => mission != null;
     public bool isRace => game.raceLevelConfig != null;
 
-    public bool checkOperatorPermission(int senderId) =>
-        senderId == GAME_SENDER_ID || lifecycleParams.singlePlayer || users.findOperator()?.id() == senderId;
+    public bool checkOperatorPermission(int senderId) => senderId == GAME_SENDER_ID
+        || (lifecycleParams.singlePlayer ? users.findUser(senderId) != null : users.findOperator()?.id() == senderId);
 
     /// <summary>Computers play as well as the table's one person wants, unless the cards are given.</summary>
     public void adaptSkillTo(User user)

@@ -1,3 +1,4 @@
+using core;
 using crazy2vs2;
 using crazyeights;
 
@@ -5,6 +6,10 @@ namespace client;
 
 public class CrazyEightsGameConfig : GameConfig
 {
+    public override string configUrl => "config/crazyeights-googleplay-v9.json";
+    public override string questUrl => "config/crazy_eights-quests-v5.config";
+    public override string pricingUrl => "config/crazy_eights-pricing-v1.config";
+    public override string notificationsUrl => "config/crazy_eights-notification-v1.config";
     public override string gameSpecificFolder => "game_specific/crazy_eights";
     public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
     public override string gameVersionName => "ce";
@@ -12,4 +17,10 @@ public class CrazyEightsGameConfig : GameConfig
     public override ItemsConfig itemsConfig => new(
         maxNumSpy: 1, maxNumShield: 5, maxNumKick: 2, maxNumSuperWildDrawTwo: 1, maxNumSuperWildColor: 1, maxDraw5: 1,
         maxNumEmoji: 2);
+
+    public override IntroConfig introConfig => new()
+    {
+        landscape = "p_crazy_eights,quest,daily,race,tour,multi,friend",
+        portraitOffline = "p_crazy_eights,quest,race,daily", portraitOnline = "friend,tour,multi",
+    };
 }

@@ -16,24 +16,30 @@ public class CrazyEightsSettingsItems(
             graphics.setCardSet(set);
             inQueue.post(GameMovesProcedureMessage.reskin());
         }),
-        rule("stack_cards", "settings.stack_cards", "settings.crazy_eights.stack_cards_explanation",
+        rule("stack_cards", "settings.stack_cards", _ => "settings.crazy_eights.stack_cards_explanation",
             () => settings.stackCards, isOn => settings.stackCards = isOn),
-        rule("draw_cards", "settings.draw_cards", "settings.draw_cards_explanation",
+        rule("draw_cards", "settings.draw_cards", _ => "settings.draw_cards_explanation",
             () => settings.drawCardsUntilAvailable, isOn => settings.drawCardsUntilAvailable = isOn),
-        rule("boosters", "settings.crazy_eights.boosters", null, () => settings.boostersEnabled, enableBoosters),
-        rule("spying", "settings.spying", null, () => coreSettings.spyingEnabled, isOn => coreSettings.spyingEnabled = isOn),
+        rule("boosters", "settings.crazy_eights.boosters",
+            isOn => isOn ? "settings.crazy_eights.boosters_enabled" : "settings.crazy_eights.boosters_disabled",
+            () => settings.boostersEnabled, enableBoosters),
+        rule("spying", "settings.spying", isOn => isOn ? "settings.spying_enabled" : "settings.spying_disabled",
+            () => coreSettings.spyingEnabled, isOn => coreSettings.spyingEnabled = isOn),
+        new("shield", "settings.shield"),
+        new ToggleItem("shield_spy", "settings.shield_spy",
+            () => shieldService.activatedShield.shieldFromSpy, shieldService.activateSpyShield),
+        new ToggleItem("shield_wild", "settings.crazy_eights.shield_wild",
+            () => shieldService.activatedShield.shieldFromNormalWild, shieldService.activateWildCardShield),
+        new ToggleItem("shield_super_wild", "settings.crazy_eights.shield_super_wild",
+            () => shieldService.activatedShield.shieldFromSuperWild, shieldService.activateSuperWildCardShield),
     ];
 
-    private ToggleItem rule(string name, string text, string? note, Func<bool> read, Action<bool> write) =>
+    private ToggleItem rule(string name, string text, Func<bool, string> note, Func<bool> read, Action<bool> write) =>
         new("crazy_eights_" + name, text, read, isOn =>
         {
             write(isOn);
             tellTables();
-        })
-        {
-            noteKey = note,
-            isShown = () => settings.gameTypes.Contains(activeGame.gameType),
-        };
+        }) { noteKey = note };
 
     private void enableBoosters(bool enabled)
     {
@@ -48,7 +54,15 @@ public class CrazyEightsSettingsItems(
     {
         foreach (GameInfo table in serverGameInfos.gamesOnServer(LOCAL_SERVER).Where(table => settings.gameTypes.Contains(table.gameType)))
         {
-            clientSender.sendMessage(new ModifyGameMove { gameId = table.id, settings = settings.storedCardSettings() }, LOCAL_SERVER);
+            tellTable(table.id, LOCAL_SERVER);
+        }
+        // a table of another server takes them from whoever opened it
+        if (activeGame.serverId > LOCAL_SERVER && settings.gameTypes.Contains(activeGame.gameType))
+        {
+            tellTable(activeGame.gameId, activeGame.serverId);
         }
     }
+
+    private void tellTable(int table, int server) =>
+        clientSender.sendMessage(new ModifyGameMove { gameId = table, settings = settings.storedCardSettings() }, server);
 }

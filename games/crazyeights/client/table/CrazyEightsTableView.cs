@@ -13,6 +13,7 @@ public class CrazyEightsTableView : TableView
     private const float AFTER_REFILL_SECONDS = 0.5f;
     private const float AFTER_MOVE_SECONDS = 0.1f;
     private const float ON_TURN_EARLIER = 0.3f;
+    private const float LAST_CARD_SECONDS = 0.5f;
     private const float SUCCESS_SECONDS = 2;
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
@@ -126,6 +127,10 @@ public class CrazyEightsTableView : TableView
         {
             guiModel.playerInfos[move.place].animal?.show("Success", SUCCESS_SECONDS);
         }
+        if (!own && clientModel.playerCards(move.place).size() == 1)
+        {
+            scheduler.scheduleAction(() => seats.pulseHand(move.place), LAST_CARD_SECONDS);
+        }
         if (CrazyEightsCard.isSkip(move.card) && status.playerOnTurn >= 0)
         {
             guiModel.playerInfos[CrazyEightsGameUtil.getPrevPlayerOnTurn(status)].animal?.show("Failure", FAILURE_SECONDS);
@@ -230,8 +235,12 @@ public class CrazyEightsTableView : TableView
             if (draw.drawer == ownSeat)
             {
                 services.shieldService.used(draw.shield);
+                scheduler.scheduleAction(() => seats.shieldOwnCards(draw.shield, draw.drawer, duration), delay);
             }
-            scheduler.scheduleAction(() => seats.shieldFromCards(draw.shield, draw.drawer, duration), delay);
+            else
+            {
+                scheduler.scheduleAction(() => seats.shieldFromCards(draw.shield, draw.drawer, duration), delay);
+            }
         }
     }
 }

@@ -43,7 +43,6 @@ public class CrazyEightsCard : Card
     public static bool isReverse(string card) => numberOf(card) == REVERSE_NUMBER;
     public static bool isSkip(string card) => numberOf(card) == SKIP_NUMBER;
     public static bool isSuperWildDrawTwo(string card) => numberOf(card) == SUPER_WILD_DRAW_TWO_NUMBER;
-    public static bool isSuperWildColor(string card) => numberOf(card) == SUPER_WILD_COLOR_NUMBER;
     public static bool hasColor(string card, string color) => numberOf(card) is > 0 and <= SKIP_NUMBER && card[1..2] == color;
 
     /// <summary>0 for a hidden card and for a text that is no card.</summary>

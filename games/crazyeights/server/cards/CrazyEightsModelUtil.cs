@@ -37,8 +37,4 @@ public class CrazyEightsModelUtil : CardModelUtil
     /// <summary>The first card that does nothing when it is turned up, or -1.</summary>
     public static int findFirstNonActionCard(CardBox box) =>
         box.cards().FindIndex(card => card.number < CrazyEightsCard.REVERSE_NUMBER);
-
-    /// <summary>The first seat that gained points in the last game, or -1.</summary>
-    public static int findLastGameWinner(CardModelResult result, int numPlayers) =>
-        Array.FindIndex(result.lastGamePoints, 0, Math.Clamp(numPlayers, 0, result.lastGamePoints.Length), points => points > 0);
 }

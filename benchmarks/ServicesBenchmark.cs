@@ -1,0 +1,45 @@
+using BenchmarkDotNet.Attributes;
+using client;
+using core;
+using engine;
+using Microsoft.Extensions.DependencyInjection;
+
+public class ServicesBenchmark : Reference
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("services-benchmark-").FullName;
+    private app.SavedValues store = null!;
+    private UpdateScript updateScript = null!;
+    private AnalyticsBackend analyticsBackend = null!;
+
+    [GlobalSetup]
+    public void start()
+    {
+        Stage.build();
+        store = new app.SavedValues(folder);
+        var texts = new app.ResourceTexts();
+        var timer = new core.Timer();
+        ServiceProvider services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts,
+            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, timer), timer);
+        MessageTypesInitializer.registerMessages(services.GetRequiredService<SerializersPool>());
+        services.GetRequiredService<MenuManager>().initialize();
+        services.GetRequiredService<ServicesInitializer>().initialize();
+        (updateScript, analyticsBackend) = (services.GetRequiredService<UpdateScript>(), services.GetRequiredService<AnalyticsBackend>());
+    }
+
+    [GlobalCleanup]
+    public void stop()
+    {
+        store.Dispose();
+        Scene.clear();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>All services together while nothing happens.</summary>
+    [Benchmark]
+    [Budget(milliseconds: 0.1)]
+    public void idleTick()
+    {
+        updateScript.fixedTick();
+        analyticsBackend.check();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Lets won coins fly to the coin counter on the screen, and credits them on their way. Main thread.</summary>
+public class CoinsAnimation : AudioCapable
+{
+    private const int NUM_COINS = 10;
+    private const int SCATTERED = 250;
+    private const float SCATTER_SECONDS = 0.25f;
+    private const float FLIGHT_SECONDS = 0.5f;
+    private const float NEXT_COIN_SECONDS = 0.1f;
+    private const float CREDIT_SECONDS = 0.5f;
+
+    /// <summary>From the counter's upper right corner, in canvas units.</summary>
+    private static readonly Vector2 COIN_ON_COUNTER = new(-150, -80);
+
+    private readonly CoinManager coinManager;
+    private readonly AudioManager audioManager;
+    private int owed;
+
+    public CoinsAnimation(CoinManager coinManager, AudioManager audioManager)
+    {
+        (this.coinManager, this.audioManager) = (coinManager, audioManager);
+        Application.quitting.add(credit);
+        Application.paused.add(_ => credit());
+    }
+
+    public bool muted
+    {
+        get => false;
+        set { }
+    }
+
+    public SoundSource? audioSource { get; private set; }
+
+    public void scheduleAnimation(SceneObject from, int numCoins)
+    {
+        SceneObject menu = Scene.findRoot("menu")!;
+        SceneObject? counter = menu.children.Where(each => each.activeSelf).Select(each => each.find("coin_status"))
+            .FirstOrDefault(found => found is { activeInHierarchy: true });
+        owed += numCoins;
+        if (counter == null)
+        {
+            credit();
+            return;
+        }
+        audioSource = counter.get<SoundSource>();
+        Vector3 start = from.position;
+        Vector3 end = counter.position + new Vector3(Canvas.toScreen(COIN_ON_COUNTER), 0);
+        for (int i = 0; i < NUM_COINS; i++)
+        {
+            fly(EngineUtil.findObject(menu, "flying_coin_" + i), start, end, FLIGHT_SECONDS + NEXT_COIN_SECONDS * i);
+        }
+        Tweens.delayedCall(CREDIT_SECONDS, credit);
+    }
+
+    private void fly(SceneObject coin, Vector3 start, Vector3 end, float seconds)
+    {
+        Tweens.cancel(coin);
+        coin.setActive(true);
+        coin.position = start;
+        Vector3 aside = start + new Vector3(Canvas.toScreen(new Vector2(Utils.rand(SCATTERED), Utils.rand(SCATTERED)) - new Vector2(SCATTERED / 2f)), 0);
+        Tweens.sequence(coin)
+            .then(() => Tweens.move(coin, aside, SCATTER_SECONDS).ease(Ease.outQuad))
+            .then(() => Tweens.move(coin, end, seconds).ease(Ease.inExponential))
+            .call(() =>
+            {
+                coin.setActive(false);
+                audioManager.playSound(this, "coins");
+            });
+    }
+
+    /// <summary>Also when the program ends meanwhile: nobody loses what he has won.</summary>
+    private void credit()
+    {
+        (int coins, owed) = (owed, 0);
+        if (coins > 0)
+        {
+            coinManager.grant(coins);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using engine;
+
+namespace client;
+
+/// <summary>Where the player gets more boosters, gifts and emojis.</summary>
+public class StoreMenu(
+    InQueue inQueue, CoinManager coinManager, CoinPayment coinPayment, BoosterPayment boosterPayment, AdManager adManager,
+    ShieldService shieldService, TimedItems timedItems) : Menu("store_menu", "store_menu"), FixedTickListener
+{
+    private readonly CoinStatus coinStatus = new(coinManager);
+    private StoreMenuItem[] storeItems = [];
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_back", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        coinStatus.initialize(root);
+        SceneObject list = find("items");
+        storeItems = [.. timedItems.sold.Select(item =>
+        {
+            SceneObject row = Resources.blueprint("menu/coins/store_item");
+            row.setParent(list, keepWorldPose: false);
+            return new StoreMenuItem(row, item, new TimedItemHandler(inQueue, boosterPayment), adManager, coinPayment, shieldService);
+        })];
+    }
+
+    public override void setActive(bool active, int place = 0)
+    {
+        base.setActive(active, place);
+        if (active)
+        {
+            adManager.preloadReward();
+            root.getBelow<ScrollView>()!.verticalPosition = 1;
+            update();
+        }
+    }
+
+    public void fixedTick()
+    {
+        if (root.activeSelf)
+        {
+            bool isAvailable = adManager.isRewardAvailable();
+            Array.ForEach(storeItems, item => item.allowVideo(isAvailable));
+        }
+    }
+
+    public override void localize() => setText("title", Loc.t("coin.marketplace"));
+
+    public override void update()
+    {
+        if (root.activeSelf)
+        {
+            Array.ForEach(storeItems, item => item.update());
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using core;
+
+namespace client;
+
+/// <summary>What everything costs: by the list downloaded last, else by the one that comes with the program.</summary>
+public class PricingManager(KeyValueStore store, TextResources texts, Serializer serializer)
+{
+    private const string BUILT_IN = "configs/crazy_eights-pricing";
+
+    private static readonly Logger logger = new("PricingManager");
+
+    private readonly CachedStorageItem<string> savedPricingItem = new(store, "pricing_key", "");
+    private GamePricing pricing = new();
+
+    public void loadLocal()
+    {
+        if (savedPricingItem.value.Length == 0 || !take(savedPricingItem.value))
+        {
+            take(texts.load(BUILT_IN) ?? throw new FileNotFoundException($"the resource '{BUILT_IN}' is missing"));
+        }
+    }
+
+    /// <summary>A text that is no price list changes nothing.</summary>
+    public void updateWithValue(string value)
+    {
+        if (take(value))
+        {
+            savedPricingItem.value = value;
+        }
+    }
+
+    public bool needsUpdate(string? version) => version != pricing.version;
+
+    /// <summary>The first entry of that name and kind.</summary>
+    public T? find<T>(string name) where T : ItemPricing => pricing.find(name) as T;
+
+    public int coins(string name, int usual) => pricing.find(name)?.coins ?? usual;
+
+    private bool take(string text)
+    {
+        try
+        {
+            // line ends are only there for people
+            pricing = serializer.decode<GamePricing>(text.ReplaceLineEndings("")) ?? throw new FormatException("it is no price list");
+            return true;
+        }
+        catch (FormatException problem)
+        {
+            logger.w($"a price list can't be read: {problem.Message}");
+            return false;
+        }
+    }
+}

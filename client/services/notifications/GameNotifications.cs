@@ -1,0 +1,106 @@
+using core;
+
+namespace client;
+
+/// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
+public class GameNotifications(
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager, NotificationsManager notificationsManager,
+    NotificationLocalization localization, Timer timer)
+{
+    private const int EVENING_HOUR = 17;
+    private const int MORNING_HOUR = 8;
+    private const int MOST_TRIES = 31;
+
+    /// <summary>A point comes back every minute.</summary>
+    private const float RESTED_ENERGY = 95;
+
+    private DateTime now => DateTime.UnixEpoch.AddMilliseconds(timer.localMills());
+
+    /// <summary>The whole plan. A rule that lacks a parameter throws.</summary>
+    public List<NotificationResult> notificationResult()
+    {
+        NotificationsStrategy strategy = notificationsManager.strategy;
+        return
+        [
+            .. strategy.findConfigOfType("energy") is { } energyRule && energyManager.energy() <= energyRule.intParam("trigger")
+                ? [create("energy", TimeSpan.FromMinutes(RESTED_ENERGY - MathF.Round(energyManager.energy())))]
+                : Array.Empty<NotificationResult>(),
+            .. strategy.findConfigOfType("gift_box") is { } giftBoxRule ? giftBox(giftBoxRule) : [],
+            .. strategy.findConfigOfType("strike") is { } strikeRule ? strike(strikeRule) : [],
+            .. strategy.findConfigOfType("free_coins")?.schedule.Select(hours => create("free_coins", TimeSpan.FromHours(hours))) ?? [],
+            .. strategy.findConfigOfType("reminder") is { } reminderRule ? reminders(reminderRule) : [],
+        ];
+    }
+
+    private IEnumerable<NotificationResult> giftBox(NotificationConfig rule)
+    {
+        long waiting = presentBoxCoinsChecker.waitingTime();
+        return presentBoxCoinsChecker.isOffered && (waiting > 0 || rule.boolParam("showIfNotCollected"))
+            ? [giftBox(TimeSpan.FromMilliseconds(Math.Max(waiting, rule.intParam("minWaitMinutes") * 60_000L)))]
+            : [];
+    }
+
+    private NotificationResult giftBox(TimeSpan delay) => create("gift_box", delay, presentBoxCoinsChecker.coinsAmount);
+
+    /// <summary>Today's coins are taken: reminds of tomorrow's.</summary>
+    private IEnumerable<NotificationResult> strike(NotificationConfig rule)
+    {
+        TimeSpan delay = TimeSpan.FromMilliseconds(dailyFreeCoinsChecker.nextRewardAvailableIn());
+        if (delay <= TimeSpan.Zero)
+        {
+            yield break;
+        }
+        DateTime available = now + delay;
+        if (rule.boolParam("showAfterOneDay"))
+        {
+            yield return strikeAt(available);
+        }
+        DateTime firstHour = available.Date.AddMinutes(available.Minute);
+        foreach ((string parameter, int hour) in new[] { ("showBeforeExpires", EVENING_HOUR), ("showInTheMorningNextDay", MORNING_HOUR) })
+        {
+            DateTime time = firstHour.AddHours(hour);
+            if (rule.boolParam(parameter) && (time - available).TotalHours > rule.intParam("minDifferenceInHours"))
+            {
+                yield return strikeAt(time);
+            }
+        }
+    }
+
+    private NotificationResult strikeAt(DateTime time) => create("strike", time - now, dailyFreeCoinsChecker.nextReward());
+
+    private IEnumerable<NotificationResult> reminders(NotificationConfig rule)
+    {
+        string[] kinds = rule.parameters["order"].Split(',');
+        int shown = 0;
+        foreach (int days in rule.schedule)
+        {
+            bool isWeekend = now.AddDays(days).DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
+            if (rule.boolParam("onlyWeekends") && !isWeekend)
+            {
+                continue;
+            }
+            int wanted = isWeekend && rule.boolParam("twoPerDayOverWeekends") ? 2 : 1;
+            string kind = kinds[shown++ % kinds.Length];
+            for ((int tries, int found) = (0, 0); tries < MOST_TRIES && found < wanted; tries++)
+            {
+                if (reminder(kind, TimeSpan.FromDays(days + found / 2.0)) is { } planned)
+                {
+                    found++;
+                    yield return planned;
+                }
+                kind = kinds[Utils.rand(kinds.Length)];
+            }
+        }
+    }
+
+    /// <summary>Null for a kind of play that this program doesn't offer.</summary>
+    private NotificationResult? reminder(string kind, TimeSpan delay) => kind switch
+    {
+        "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
+        "free_coins" or "general" => create(kind, delay),
+        _ => null,
+    };
+
+    private NotificationResult create(string name, TimeSpan delay, params object?[] placeholders) =>
+        new(name, localization.t(name + ".title"), localization.t(name + ".description", placeholders), delay);
+}

@@ -1,0 +1,40 @@
+using engine;
+
+namespace client;
+
+/// <summary>Asks in the window and opens the program's store page in the browser.</summary>
+public class ReviewDialog(BuildSettings settings) : ReviewFlow
+{
+    private const string NAME = "review_dialog";
+
+    public void launch(Action rated, Action<string> failed)
+    {
+        SceneObject menu = Scene.findRoot("menu")!;
+        if (menu.find(NAME) != null)
+        {
+            failed("the question is still open");
+            return;
+        }
+        SceneObject dialog = MenuMarkup.load(NAME, menu);
+        dialog.setActive(true);
+        EngineUtil.findObject(dialog, "title").get<Label>()!.text = Loc.t("common.rate");
+        EngineUtil.findObject(dialog, "question").get<Label>()!.text = Loc.t("rate_menu.explanation", Application.productName);
+        EngineUtil.findObject(dialog, "button_rate").getBelow<Label>()!.text = Loc.t("common.rate");
+        onClick(dialog, "button_later", dialog.destroy);
+        onClick(dialog, "button_rate", () =>
+        {
+            dialog.destroy();
+            if (Links.open(settings.marketUrl))
+            {
+                rated();
+            }
+        });
+    }
+
+    private static void onClick(SceneObject dialog, string button, Action action)
+    {
+        SceneObject found = EngineUtil.findObject(dialog, button);
+        EngineUtil.playSoundOnButtonClick(found);
+        found.get<Button>()!.clicked.add(action);
+    }
+}

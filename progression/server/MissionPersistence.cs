@@ -1,0 +1,44 @@
+namespace core;
+
+/// <summary>Keeps the missions over a restart: one a line.</summary>
+public class MissionPersistence(
+    MissionPool missionPool, Serializer serializer, KeyValueStore store, NonFatalExceptionsRepo nonFatalExceptionsRepo)
+{
+    public const string STORAGE_KEY = "local_missions_key";
+
+    /// <summary>Of an earlier version; only read.</summary>
+    public const string OLD_STORAGE_KEY = "daily_missions_key";
+
+    private static readonly Logger logger = new("MissionPersistence");
+
+    /// <summary>What can't be read is reported and left out; all other missions return.</summary>
+    public void loadMissionsOnStart()
+    {
+        string stored = store.getString(STORAGE_KEY);
+        stored = stored.Length > 0 ? stored : store.getString(OLD_STORAGE_KEY);
+        foreach (string line in stored.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            attempt(() =>
+            {
+                LocalMission mission = serializer.decode<LocalMission>(line) ?? throw new FormatException("a stored record is no mission");
+                // its tables ended with the last run, and others have their ids now
+                mission.gameInfo.games.Clear();
+                missionPool.addMission(mission);
+            });
+        }
+    }
+
+    public void persist(bool flushImmediatelly) => attempt(() =>
+    {
+        lock (LocalMission.LOCKER)
+        {
+            store.setString(STORAGE_KEY, string.Concat(missionPool.allMissions().Select(mission => serializer.encode(mission) + '\n')));
+        }
+        if (flushImmediatelly)
+        {
+            store.flush();
+        }
+    });
+
+    private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
+}

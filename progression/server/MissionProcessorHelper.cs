@@ -1,0 +1,139 @@
+namespace core;
+
+/// <summary>Makes and ends missions and their tables, and brings players there.</summary>
+public class MissionProcessorHelper(ServerGames serverGames, MissionPool missionPool, MissionsFactory missionsFactory)
+{
+    private static readonly ServerGameLifecycleParams tableLife = new(autoStart: true, infinite: false, singlePlayer: true);
+
+    // taken before any other lock, so that no game gets two sets for a day
+    private readonly Lock dailySet = new();
+
+    // ---- missions of a day ----
+
+    /// <summary>Makes the missions of a new day.</summary>
+    public void renewDailyMissions(List<string> gameTypes, long now)
+    {
+        lock (dailySet)
+        {
+            if (!dailyMissions(gameTypes).Exists(mission => mission.generalInfo.validUntil > now))
+            {
+                replaceDailyMissions(gameTypes);
+            }
+        }
+    }
+
+    /// <summary>The old ones end with their tables; nobody ever sees only some of the new ones.</summary>
+    public List<LocalMission> replaceDailyMissions(List<string> gameTypes)
+    {
+        lock (dailySet)
+        {
+            List<LocalMission> missions = missionsFactory.createMissions(gameTypes);
+            List<LocalMission> old = dailyMissions(gameTypes);
+            lock (LocalMission.LOCKER)
+            {
+                old.ForEach(missionPool.removeMission);
+                missions.ForEach(missionPool.addMission);
+            }
+            old.SelectMany(tablesOf).ToList().ForEach(destroyGame);
+            return missions;
+        }
+    }
+
+    private List<LocalMission> dailyMissions(List<string> gameTypes) =>
+        missionPool.allMissions().FindAll(mission => !mission.isQuest() && gameTypes.Contains(mission.gameInfo.gameType));
+
+    // ---- tables ----
+
+    /// <summary>A second try always gets a table of its own.</summary>
+    public void joinGameForMission(LocalMission mission, int senderId, bool secondTry)
+    {
+        CardServerGame table = (secondTry ? null : tablesOf(mission).Find(table => hasPlaceFor(senderId, table)))
+            ?? createGameForMission(mission, secondTry);
+        lock (LocalMission.LOCKER)
+        {
+            mission.clearPoints(secondTry);
+            mission.generalInfo.isStartedOnce = true;
+        }
+        table.whileLocked(() => joinGame(table, mission, senderId));
+    }
+
+    /// <summary>The better second try counts, and goes on counting at its table.</summary>
+    public void acceptSecondTryProgressForUser(LocalMission mission)
+    {
+        lock (LocalMission.LOCKER)
+        {
+            mission.acceptSecondTry();
+        }
+        tablesOf(mission).ForEach(table => table.whileLocked(() => table.model.missionSecondTry = false));
+    }
+
+    /// <summary>Forgets the tables that have ended.</summary>
+    public void checkGamesInMission(LocalMission mission)
+    {
+        List<int> left = [.. tablesOf(mission).Select(table => table.model.id)];
+        lock (LocalMission.LOCKER)
+        {
+            mission.gameInfo.games.RemoveAll(id => !left.Contains(id));
+        }
+    }
+
+    private List<CardServerGame> tablesOf(LocalMission mission)
+    {
+        List<int> ids;
+        lock (LocalMission.LOCKER)
+        {
+            ids = [.. mission.gameInfo.games];
+        }
+        return [.. ids.Select(serverGames.findGame).OfType<CardServerGame>().Where(table => !table.model.pendingDestruction)];
+    }
+
+    private void destroyGame(CardServerGame table) => table.whileLocked(() =>
+    {
+        foreach (GameUser user in table.model.users.findAllUsers())
+        {
+            serverGames.processMessage(new LeaveMove(table.model.id), user.id());
+        }
+        table.model.pendingDestruction = true;
+    });
+
+    private CardServerGame createGameForMission(LocalMission mission, bool secondTry)
+    {
+        MissionGameInfo info = mission.gameInfo;
+        CardServerGame table = serverGames.createFixedGame(
+            info.gameType, TableNames.MISSION, info.numPlayers, info.additionalInfo, tableLife)
+            ?? throw new InvalidOperationException($"there is no table for the mission {mission.generalInfo.questId}");
+        table.whileLocked(() =>
+        {
+            table.model.mission = mission;
+            table.model.missionSecondTry = secondTry;
+            table.model.computerSkill = info.computerSkill;
+            table.model.game.missionInitialStates = mission.initialState;
+        });
+        lock (LocalMission.LOCKER)
+        {
+            info.games.Add(table.model.id);
+        }
+        return table;
+    }
+
+    private static bool hasPlaceFor(int user, CardServerGame table) =>
+        table.whileLocked(() => table.model.users.findUser(user) == null && table.model.game.model.freePlaces() > 0);
+
+    private void joinGame(CardServerGame table, LocalMission mission, int senderId)
+    {
+        CardServerGameModel model = table.model;
+        int seat = Enumerable.Range(0, model.numPlayers()).First(model.game.model.players.isComputer);
+        var teammates = new Queue<string>(mission.teammates);
+        var opponents = new Queue<string>(mission.opponents);
+        foreach (int other in Enumerable.Range(0, model.numPlayers()).Where(other => other != seat))
+        {
+            if ((model.game.model.sameTeam(seat, other) ? teammates : opponents).TryDequeue(out string? avatar))
+            {
+                List<ComputerPlayer> players = model.users.computerPlayers;
+                players[other] = ComputerPlayer.computerPlayerByAvatar(avatar) ?? players[other];
+            }
+        }
+        serverGames.processMessage(new JoinMove { gameId = model.id }, senderId);
+        serverGames.processMessage(new SeatOnPlaceMove { gameId = model.id, place = seat }, senderId);
+    }
+}

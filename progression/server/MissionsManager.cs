@@ -1,0 +1,53 @@
+namespace core;
+
+/// <summary>Keeps the missions up to date: those of yesterday go, those of today come.</summary>
+public class MissionsManager(
+    MissionProcessorHelper helper, MissionPool missionPool, MissionsFactory missionsFactory, QuestManager questManager,
+    NonFatalExceptionsRepo nonFatalExceptionsRepo, Timer timer)
+{
+    private const int CHECK_INTERVAL_MS = 1000;
+
+    private static readonly Logger logger = new("MissionsManager");
+
+    /// <summary>The games of one entry share their missions.</summary>
+    private static readonly List<string>[] gameTypes = [["crazy_eights", "crazy_2vs2"], ["spades"], ["septica"], ["zorvane"]];
+
+    private readonly Lock gate = new();
+    private long lastCheck;
+
+    /// <summary>At most once a second; nobody waits for a check that another thread makes.</summary>
+    public void check()
+    {
+        if (!gate.TryEnter())
+        {
+            return;
+        }
+        try
+        {
+            // after a clock was set back, too
+            if (Math.Abs(timer.millis() - lastCheck) > CHECK_INTERVAL_MS)
+            {
+                lastCheck = timer.millis();
+                attempt(renew);
+            }
+        }
+        finally
+        {
+            gate.Exit();
+        }
+    }
+
+    /// <summary>Brings in the levels of quests that were loaded meanwhile.</summary>
+    public void checkOnMainThread() => attempt(questManager.loadMissions);
+
+    private void renew()
+    {
+        foreach (List<string> group in gameTypes.Where(missionsFactory.hasCreators))
+        {
+            helper.renewDailyMissions(group, timer.localMills());
+        }
+        missionPool.allMissions().ForEach(helper.checkGamesInMission);
+    }
+
+    private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
+}

@@ -1,0 +1,132 @@
+namespace core;
+
+/// <summary>The quests of the main game: as they come with the program, or newer ones that were downloaded.</summary>
+public class QuestManager(Serializer serializer, MissionPool missionPool, KeyValueStore store, TextResources? texts)
+{
+    public const string STORAGE_KEY = "saved_quest_config";
+
+    private static readonly Logger logger = new("QuestManager");
+
+    private string gameType = "";
+    private QuestConfig? loaded;
+
+    /// <summary>Replaced as a whole; null until the game has been named.</summary>
+    public QuestConfig? questConfig { get; private set; }
+
+    public void initialize(string gameType)
+    {
+        this.gameType = gameType;
+        load();
+    }
+
+    public bool needsUpdate(string? version) => version != null && version != questConfig?.configVersion;
+
+    /// <summary>Keeps a downloaded text; without a reload it counts from the next start on. An unreadable one changes nothing.</summary>
+    public void newQuestConfigLoaded(string data, bool reload)
+    {
+        QuestConfig config = read(data);
+        store.setString(STORAGE_KEY, data);
+        store.flush();
+        if (reload)
+        {
+            questConfig = config;
+        }
+    }
+
+    /// <summary>Marks of what a downloaded text adds to the quests of now.</summary>
+    public ISet<string> checkNewContent(string newData)
+    {
+        var marks = new HashSet<string>();
+        foreach (Quest quest in read(newData).quests)
+        {
+            if (quest.missions.Count > (questConfig?.findQuestByName(quest.name)?.missions.Count ?? -1))
+            {
+                marks.UnionWith(["intro_quest", "quest_list_" + quest.name]);
+            }
+        }
+        return marks;
+    }
+
+    /// <summary>Brings the levels of a new configuration into the pool. One that fails keeps no other out; the last failure is thrown.</summary>
+    public void loadMissions()
+    {
+        if (questConfig is not { } config || config == loaded)
+        {
+            return;
+        }
+        loaded = config;
+        Exception? failure = null;
+        foreach (LocalMission level in config.quests.SelectMany(quest => quest.missions))
+        {
+            try
+            {
+                adaptMission(level);
+            }
+            catch (Exception exception)
+            {
+                failure = exception;
+            }
+        }
+        if (failure != null)
+        {
+            throw new InvalidOperationException("a level of a quest can't be used", failure);
+        }
+    }
+
+    private void load()
+    {
+        string stored = store.getString(STORAGE_KEY);
+        try
+        {
+            questConfig = stored.Length > 0 ? read(stored) : builtIn();
+        }
+        catch (FormatException exception)
+        {
+            logger.e(exception);
+            questConfig = builtIn();
+        }
+    }
+
+    private QuestConfig builtIn() => texts?.load($"configs/{gameType}-quests") is { } text ? read(text) : new QuestConfig();
+
+    private QuestConfig read(string text) =>
+        serializer.decode<QuestConfig>(text) ?? throw new FormatException("a text that should hold quests holds none");
+
+    /// <summary>A level that is known already takes over what was designed anew, and keeps how far the player is.</summary>
+    private void adaptMission(LocalMission predefined)
+    {
+        lock (LocalMission.LOCKER)
+        {
+            if (missionPool.missionByQuestId(predefined.generalInfo.questId) is not { } level)
+            {
+                missionPool.addMission(predefined);
+                return;
+            }
+            (MissionGeneralInfo general, MissionGeneralInfo newGeneral) = (level.generalInfo, predefined.generalInfo);
+            (general.entryFee, general.reward) = (newGeneral.entryFee, newGeneral.reward);
+            if (newGeneral.treasure is { } treasure)
+            {
+                general.treasure = new MissionTreasure { claimed = general.treasure?.claimed ?? treasure.claimed, coins = treasure.coins };
+            }
+            (level.gameInfo.gameType, level.gameInfo.numPlayers) = (predefined.gameInfo.gameType, predefined.gameInfo.numPlayers);
+            (MissionConstraints limits, MissionConstraints newLimits) = (level.missionConstraints, predefined.missionConstraints);
+            (limits.maxMatchAttempts, limits.maxMoveAttempts, limits.timeLimit) =
+                (newLimits.maxMatchAttempts, newLimits.maxMoveAttempts, newLimits.timeLimit);
+            // a new list, since tables walk the old one
+            level.objectives = [.. predefined.objectives.Select((objective, i) =>
+                withProgressOf(level.objectives.ElementAtOrDefault(i), objective))];
+            (level.opponents, level.teammates, level.initialState) =
+                (predefined.opponents, predefined.teammates, predefined.initialState);
+        }
+    }
+
+    private static MissionObjective withProgressOf(MissionObjective? old, MissionObjective predefined)
+    {
+        if (old?.objectiveType == predefined.objectiveType && old.type == predefined.type)
+        {
+            (predefined.points, predefined.secondTryPoints) = (old.points, old.secondTryPoints);
+            (predefined as MissionMatchPointsObjective)?.matchPoints = ((MissionMatchPointsObjective)old).matchPoints;
+        }
+        return predefined;
+    }
+}

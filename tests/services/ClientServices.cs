@@ -1,0 +1,68 @@
+using client;
+using core;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace tests;
+
+/// <summary>The client's services as the program connects them, without its menus, its workers and a running server.</summary>
+public sealed class ClientServices : IDisposable
+{
+    private readonly ServiceProvider services;
+    private readonly string folder = Directory.CreateTempSubdirectory("services-test-").FullName;
+
+    /// <param name="settings">The storage address is the test's own folder in any case.</param>
+    public ClientServices(MemoryStore? store = null, BuildSettings? settings = null, Action<IServiceCollection>? replace = null)
+    {
+        this.store = store ?? new MemoryStore();
+        (core.Timer timer, time) = ManualTime.create();
+        var texts = new app.ResourceTexts();
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), this.store, texts,
+            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), this.store, timer), timer, collection =>
+            {
+                collection.AddSingleton((settings ?? new BuildSettings()) with { storageAddress = folder });
+                replace?.Invoke(collection);
+            });
+        MessageTypesInitializer.registerMessages(get<SerializersPool>());
+    }
+
+    public MemoryStore store { get; }
+    public ManualTime time { get; }
+
+    public T get<T>() where T : notnull => services.GetRequiredService<T>();
+
+    /// <summary>What the client has asked of itself since the last look.</summary>
+    public List<Message> posted()
+    {
+        List<Message> messages = [];
+        while (get<InQueue>().take() is { } next)
+        {
+            messages.Add(next.msg);
+        }
+        return messages;
+    }
+
+    public void publish(string file, string content)
+    {
+        string path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, content);
+    }
+
+    /// <summary>Lets the background work end and its results come to the main thread.</summary>
+    public void settle(Func<bool> condition)
+    {
+        get<BackgroundThreadExecutor>().start();
+        bool isDone = SpinWait.SpinUntil(() =>
+        {
+            get<MainThreadExecutor>().update();
+            return condition();
+        }, TimeSpan.FromSeconds(20));
+        Xunit.Assert.True(isDone);
+    }
+
+    public void Dispose()
+    {
+        get<BackgroundThreadExecutor>().stop();
+        Directory.Delete(folder, true);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net;
+using client;
+using core;
+using SkiaSharp;
+using Xunit;
+
+namespace tests;
+
+/// <summary>Pictures of players come from a web server of the test's own.</summary>
+public sealed class PlayerPicturesTests : IDisposable
+{
+    private readonly HttpListener server = new();
+    private readonly string address;
+    private readonly List<string> asked = [];
+    private byte[] content = [];
+
+    public PlayerPicturesTests()
+    {
+        for (int port = 20_000 + Environment.ProcessId % 20_000; ; port++)
+        {
+            server.Prefixes.Clear();
+            server.Prefixes.Add($"http://127.0.0.1:{port}/");
+            try
+            {
+                server.Start();
+                address = $"http://127.0.0.1:{port}";
+                break;
+            }
+            catch (HttpListenerException)
+            {
+                // somebody else has this port
+            }
+        }
+        new Thread(answer) { IsBackground = true }.Start();
+    }
+
+    public void Dispose() => server.Close();
+
+    [Fact]
+    public void aPictureIsFetchedOnceAndThenShownWithoutAsking()
+    {
+        content = picture(4);
+        using var services = new ClientServices(settings: new BuildSettings { imageServerAddress = address });
+        var pictures = services.get<UserInfoService>();
+        string other = "url_" + $"{address}/some.png".Replace(":", "___");
+
+        Assert.Equal("avatars/default", pictures.findUserImageTexture("cloud_42").name);
+        Assert.Equal("avatars/default", pictures.findUserImageTexture(other).name);
+        services.settle(() => pictures.findUserImageTexture("cloud_42").name == "cloud_42" && pictures.findUserImageTexture(other).name == other);
+
+        Assert.Equal(["/faces/cloud_42.png", "/some.png"], asked.Order());
+        Assert.Equal(2, services.posted().OfType<ServerImageLoadedLocalMessage>().Count());
+    }
+
+    [Theory]
+    [InlineData("url_file___///etc/passwd", 0)]
+    [InlineData("url_{0}/missing", 1)]
+    [InlineData("url_{0}/text", 1)]
+    [InlineData("url_{0}/huge", 1)]
+    [InlineData("nobody", 0)]
+    public void whatIsNoPictureStaysTheUsualFace(string image, int requests)
+    {
+        content = image.EndsWith("huge") ? picture(2100) : "<html>"u8.ToArray();
+        using var services = new ClientServices();
+        image = string.Format(image, address.Replace(":", "___"));
+
+        Assert.Equal("avatars/default", services.get<UserInfoService>().findUserImageTexture(image).name);
+        services.settle(() => asked.Count == requests);
+        Thread.Sleep(50);
+        Assert.Equal("avatars/default", services.get<UserInfoService>().findUserImageTexture(image).name);
+        Assert.Equal(requests, asked.Count);
+        Assert.Empty(services.posted());
+    }
+
+    private void answer()
+    {
+        while (server.IsListening)
+        {
+            try
+            {
+                HttpListenerContext request = server.GetContext();
+                asked.Add(request.Request.RawUrl!);
+                request.Response.StatusCode = request.Request.RawUrl == "/missing" ? 404 : 200;
+                request.Response.Close(content, willBlock: true);
+            }
+            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
+            {
+                // the test has ended
+            }
+        }
+    }
+
+    private static byte[] picture(int side)
+    {
+        using var bitmap = new SKBitmap(side, side);
+        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+}
