@@ -72,6 +72,23 @@ public sealed class PlayerPicturesTests : IDisposable
         Assert.Empty(services.posted());
     }
 
+    [Theory]
+    [InlineData(4 * 1024 * 1024, true)]
+    [InlineData(4 * 1024 * 1024 + 1, false)]
+    public void noDownloadIsLargerThanItMayBe(int size, bool isTaken)
+    {
+        content = new byte[size];
+        byte[] load() => new RemoteFiles().load(address, "file");
+        if (isTaken)
+        {
+            Assert.Equal(size, load().Length);
+        }
+        else
+        {
+            Assert.Throws<HttpRequestException>(load);
+        }
+    }
+
     private void answer()
     {
         while (server.IsListening)
