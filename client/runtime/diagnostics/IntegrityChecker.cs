@@ -5,8 +5,8 @@ namespace client;
 
 /// <summary>Looks twice a second for states that the client should never stay in, ends them and says so in the log.</summary>
 public class IntegrityChecker(
-    ActiveGame activeGame, ClientGames clientGames, ClientSender clientSender, InQueue inQueue, MenuManager menuManager, Timer timer)
-    : FixedTickListener
+    ActiveGame activeGame, ClientGames clientGames, ClientSender clientSender, InQueue inQueue, MenuManager menuManager,
+    AnalyticsBackend analyticsBackend, Timer timer) : FixedTickListener
 {
     private const int INTERVAL_MS = 500;
     private const int FORGOTTEN_GAME_MS = 10000;
@@ -41,7 +41,7 @@ public class IntegrityChecker(
         foreach (ClientGameId id in waiting)
         {
             notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
-            if (notJoinedGames[id].isDue(true, timer.millis()))
+            if (isDue(notJoinedGames[id], true))
             {
                 clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
                 inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
@@ -52,11 +52,11 @@ public class IntegrityChecker(
     private void checkCardBoxes()
     {
         SceneObject[] boxes = [.. Camera.main!.owner.children.Where(child => child.name.StartsWith(CARD_BOX))];
-        if (twoCardBoxes.isDue(boxes.Length > 1, timer.millis()))
+        if (isDue(twoCardBoxes, boxes.Length > 1))
         {
             putAway(boxes[0]);
         }
-        if (cardBoxInMenu.isDue(boxes.Length > 0 && menuManager.activeMenu == "intro", timer.millis()))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && menuManager.activeMenu == "intro"))
         {
             putAway(boxes[^1]);
         }
@@ -68,26 +68,33 @@ public class IntegrityChecker(
         Tweens.moveLocal(box, box.localPosition with { Y = OUT_OF_SIGHT }, AWAY_SECONDS);
     }
 
+    /// <summary>True, and reported, once for every time that it lasts too long.</summary>
+    private bool isDue(Finding finding, bool isSeen)
+    {
+        long now = timer.millis();
+        if (!isSeen || finding.detectedAt < 0)
+        {
+            finding.detectedAt = isSeen ? now : -1;
+            return false;
+        }
+        if (finding.detectedAt + finding.graceMs >= now)
+        {
+            return false;
+        }
+        finding.detectedAt = -1;
+        string text = "Integrity check: " + finding.text;
+        Log.error(text);
+        analyticsBackend.reportException(new InvalidOperationException(text));
+        return true;
+    }
+
     /// <summary>Something that may be seen for a moment, but not for longer.</summary>
     private class Finding(string text, int graceMs)
     {
-        private long detectedAt = -1;
+        public string text { get; } = text;
+        public int graceMs { get; } = graceMs;
 
-        /// <summary>True once for every time that it lasts too long.</summary>
-        public bool isDue(bool isSeen, long now)
-        {
-            if (!isSeen || detectedAt < 0)
-            {
-                detectedAt = isSeen ? now : -1;
-                return false;
-            }
-            if (detectedAt + graceMs >= now)
-            {
-                return false;
-            }
-            detectedAt = -1;
-            Log.error("Integrity check: " + text);
-            return true;
-        }
+        /// <summary>-1 while it is not seen.</summary>
+        public long detectedAt { get; set; } = -1;
     }
 }

@@ -5,7 +5,8 @@ namespace client;
 /// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
 public class ClientGames(
     MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens,
-    IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager) : ClientMessageProcessor
+    IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
+    AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ClientGames");
 
@@ -60,7 +61,7 @@ public class ClientGames(
     {
         lock (gate)
         {
-            forEach(table => table.process());
+            forEach(table => table.process(analyticsBackend.reportException));
         }
     }
 
@@ -104,6 +105,7 @@ public class ClientGames(
             catch (Exception exception)
             {
                 logger.e(exception);
+                analyticsBackend.reportException(exception);
             }
         }
     }

@@ -35,13 +35,14 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     }
 
     /// <summary>Releases at most one message.</summary>
-    public void process()
+    /// <param name="report">Hears what went wrong without holding the message up.</param>
+    public void process(Action<Exception> report)
     {
         Message message;
         if (buffer.Count > 0 && !guiController.processing())
         {
             message = buffer.Dequeue();
-            display();
+            display(report);
         }
         else if (immediateBuffer.Count > 0)
         {
@@ -57,7 +58,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     }
 
     /// <summary>Must never cost the table a message.</summary>
-    private void display()
+    private void display(Action<Exception> report)
     {
         try
         {
@@ -69,6 +70,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         catch (Exception exception)
         {
             logger.e(exception);
+            report(exception);
         }
     }
 

@@ -9,12 +9,14 @@ public class Dispatcher : Looper
 
     private readonly InQueue inQueue;
     private readonly ClientMessageProcessor[] processors;
+    private readonly AnalyticsBackend analyticsBackend;
 
     public Dispatcher(
-        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages)
+        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages,
+        AnalyticsBackend analyticsBackend)
         : base(1, "dispatcher-")
     {
-        this.inQueue = inQueue;
+        (this.inQueue, this.analyticsBackend) = (inQueue, analyticsBackend);
         processors = [clientGames, procedureManager, localMessages];
         inQueue.arrived = wake;
     }
@@ -37,6 +39,7 @@ public class Dispatcher : Looper
             catch (Exception exception)
             {
                 logger.e(exception);
+                analyticsBackend.reportException(exception);
                 processed = true;
             }
         }

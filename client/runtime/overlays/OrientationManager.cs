@@ -20,8 +20,11 @@ public class OrientationManager(InQueue inQueue, KeyValueStore store)
     public void saveRequestedOrientation(int value)
     {
         requestedItem.value = value;
-        Screen.requestShape(value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
+        shapeWindow();
     }
+
+    /// <summary>Gives the window the shape that the player has chosen.</summary>
+    public void shapeWindow() => Screen.requestShape(requestedItem.value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
 
     /// <summary>True when the format has changed.</summary>
     public bool checkOrientation()

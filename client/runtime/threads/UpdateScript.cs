@@ -42,6 +42,7 @@ public class UpdateScript
 
     public void connect()
     {
+        orientationManager.shapeWindow();
         Application.frame.add(updates.dispatch);
         Application.lateFrame.add(lateFrames.dispatch);
         Application.focused.add(focusChanged);
