@@ -20,7 +20,7 @@ public static class MessageBurst
     public static bool measure()
     {
         using var program = new RunningApp(new MemoryStore());
-        program.waitFor(() => program.isOpen && program.get<ClientGames>()!.allGameKeys().Count > 0);
+        program.waitFor(() => program.isOpen && program.get<ClientGames>()!.allGameKeys().Any());
         program.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(
             CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE.ToUpperInvariant(), SEATS));
         program.waitFor(() => program.get<ActiveGame>()!.isActiveAndPlaying);

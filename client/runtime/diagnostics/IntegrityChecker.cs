@@ -33,7 +33,7 @@ public class IntegrityChecker(
     private void checkGames()
     {
         ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
-        List<ClientGameId> waiting = clientGames.allGameKeys().FindAll(id => id.serverId > 0 && id != focused);
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id.serverId > 0 && id != focused)];
         foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
         {
             notJoinedGames.Remove(gone);
