@@ -26,6 +26,9 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
         }
     }
 
+    /// <summary>See <see cref="AnimationScheduler.isHurrying"/>. Any thread.</summary>
+    public bool isHurrying { set => scheduler.isHurrying = value; }
+
     public bool processing()
     {
         lock (buffer)
