@@ -26,10 +26,10 @@ public class PeerLine(Socket socket, Func<int> latencyMs)
 
     public void sendAndReset(byte[] bytes)
     {
-        isReset = true;
-        socket.Send(bytes);
         socket.LingerState = new LingerOption(true, 0);
+        socket.Send(bytes);
         socket.Close();
+        isReset = true;
     }
 
     /// <summary>0 when the connection has ended, in whatever way.</summary>
