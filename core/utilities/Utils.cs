@@ -25,12 +25,4 @@ public class Utils
             return randomGenerator.Next(from, to);
         }
     }
-
-    /// <summary>The game type, followed by the one it shares missions, tournaments and duels with.</summary>
-    public static List<string> gameTypes(string gameType) => gameType switch
-    {
-        "crazy_eights" => [gameType, "crazy_2vs2"],
-        "crazy_2vs2" => [gameType, "crazy_eights"],
-        _ => [gameType],
-    };
 }
