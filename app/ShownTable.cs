@@ -11,7 +11,7 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, and "_podium" or "_score" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, and "_podium", "_score" or "_end" may follow.
 /// </summary>
 public sealed partial class ShownTable
 {
@@ -23,7 +23,11 @@ public sealed partial class ShownTable
     private const int PILE = 16;
     private const int DECKS = 2;
     private const int SETTLING_SPEED = 10;
+    private const double STANDING = 0.001;
     private const double LONGEST_SECONDS = 100;
+
+    /// <summary>Then the score covers it.</summary>
+    private const double PODIUM_SECONDS = 1;
 
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
@@ -66,9 +70,9 @@ public sealed partial class ShownTable
             int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value), store);
         if (match.Groups["moment"].Value is { Length: > 0 } moment)
         {
-            shown.finish(moment == "podium");
+            shown.finish(moment != "score", moment == "podium" ? PODIUM_SECONDS : LONGEST_SECONDS);
         }
-        Application.speed = Speed.factor = 1;
+        Application.speed = Speed.factor = match.Groups["moment"].Value == "podium" ? STANDING : 1;
         return true;
     }
 
@@ -115,24 +119,28 @@ public sealed partial class ShownTable
 
     private bool isTeam => gameType == Crazy2vs2ModelConfig.TYPE;
 
-    private void finish(bool isMatchOver)
+    private void finish(bool isMatchOver, double seconds)
     {
         var status = (CrazyEightsStatus)model!.status!;
-        status.result.lastGamePoints[0] = 84;
+        CardModelResult result = status.result;
+        for (int seat = 0; seat < seats; seat++)
+        {
+            result.lastGamePoints[seat] = seat == 0 ? 84 : result.findTeam(seat) == 0 ? 0 : -7 * seat;
+        }
         status.gameStatus = CardStatus.FINISHED;
-        status.result.addTotalPoints(0, isMatchOver ? status.result.pointsToWin : 84);
+        result.addTotalPoints(0, isMatchOver ? result.pointsToWin : 84);
         tell(new FinishGameMove { gameId = TABLE, status = status, finishSession = isMatchOver });
-        settle(() => true);
+        settle(() => true, seconds);
     }
 
     private void tell(Message message) => games.process(message, 0);
 
     /// <summary>Until what was told is shown and nothing moves any more.</summary>
-    private static void settle(Func<bool> isThere)
+    private static void settle(Func<bool> isThere, double longest = LONGEST_SECONDS)
     {
         double begin = Application.seconds;
         long last = Stopwatch.GetTimestamp();
-        for (double movedAt = begin; Application.seconds < Math.Min(begin + LONGEST_SECONDS, movedAt + STILL_SECONDS);)
+        for (double movedAt = begin; Application.seconds < Math.Min(begin + longest, movedAt + STILL_SECONDS);)
         {
             Thread.Sleep(1);
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
@@ -156,6 +164,6 @@ public sealed partial class ShownTable
         return cards;
     }
 
-    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score))?$")]
+    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end))?$")]
     private static partial Regex namePattern();
 }

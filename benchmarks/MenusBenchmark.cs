@@ -4,10 +4,13 @@ using engine;
 public class MenusBenchmark : Reference
 {
     private const int LABELS = 200;
+    private const int PORTRAITS = 46;
 
     private readonly List<Label> labels = [];
     private SceneObject? menus;
     private SceneObject? largest;
+    private SceneObject? portraits;
+    private ScrollView? portraitsView;
     private int round;
 
     [GlobalSetup]
@@ -18,6 +21,7 @@ public class MenusBenchmark : Reference
         largest = menus.children.MaxBy(size)!;
         SceneObject list = MenuMarkup.parse("<menu><grid name='list' columns='10'><label repeat='1..200' size='140x44' /></grid></menu>", menus);
         labels.AddRange(list.find("list")!.children.Select(child => child.get<Label>()!));
+        hangUpPortraits();
     }
 
     [GlobalCleanup]
@@ -52,6 +56,48 @@ public class MenusBenchmark : Reference
     {
         show(largest!);
         return MenuView.prepare().count;
+    }
+
+    /// <summary>Nothing of it is painted yet, but all pictures are there.</summary>
+    [Benchmark]
+    [Budget(milliseconds: 30)]
+    public int openPortraits()
+    {
+        Sheet.clear();
+        portraitsView!.verticalPosition = 1;
+        show(portraits!);
+        return MenuView.prepare().count;
+    }
+
+    /// <summary>From top to bottom within a second, of which the menus may take a small share.</summary>
+    [Benchmark]
+    [Budget(milliseconds: 3)]
+    public int scrollPortraits()
+    {
+        show(portraits!);
+        portraitsView!.verticalPosition = ++round % 60 / 60f;
+        return MenuView.prepare().count;
+    }
+
+    private void hangUpPortraits()
+    {
+        Resources.source = new art.Art();
+        portraits = menus!.find("change_avatar_menu")!;
+        portraitsView = portraits.getBelow<ScrollView>()!;
+        for (int k = 0; k < PORTRAITS; k++)
+        {
+            SceneObject item = Resources.blueprint("menu/items/picker_item");
+            item.setParent(portraits.find("avatar_list"), keepWorldPose: false);
+            item.find("image")!.get<Image>()!.sprite = Resources.texture(k < 25 ? $"avatars/avatar_{k + 1}" : $"avatars/character_{k - 24}");
+        }
+        show(portraits);
+        // what is out of view is asked for only when it is scrolled to
+        for (float place = 1; place >= 0; place -= 0.1f)
+        {
+            portraitsView.verticalPosition = place;
+            MenuView.prepare();
+        }
+        SpinWait.SpinUntil(() => MenuView.isComplete);
     }
 
     private void show(SceneObject wanted)

@@ -16,8 +16,6 @@ internal sealed class Photograph : IDisposable
     private const float HAZE_DENSITY = 0.0021f;
     private static readonly Vector3 TO_SUN = -Light.USUAL_DIRECTION;
 
-    private readonly record struct Corner(Vector3 seen, SKPoint place, SKColor color, SKPoint inPicture);
-
     private readonly SKBitmap large;
     private readonly SKCanvas canvas;
     private readonly Vector3 eye;
@@ -25,8 +23,11 @@ internal sealed class Photograph : IDisposable
     private readonly Vector3 right;
     private readonly Vector3 up;
     private readonly float zoom;
-    private readonly Air air;
     private readonly float hazeStart;
+    private readonly Color sun;
+    private readonly Color fromAbove;
+    private readonly Color fromBelow;
+    private readonly Color haze;
 
     /// <param name="zoom">Half the picture's height shows what is this much smaller than its distance.</param>
     public Photograph(int width, int height, Vector3 eye, Vector3 target, float zoom, Air air, float hazeStart = float.PositiveInfinity)
@@ -36,7 +37,8 @@ internal sealed class Photograph : IDisposable
         forward = Vector3.Normalize(target - eye);
         right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, forward));
         up = Vector3.Cross(forward, right);
-        (this.eye, this.zoom, this.air, this.hazeStart) = (eye, zoom * height * FINER / 2, air, hazeStart);
+        (this.eye, this.zoom, this.hazeStart) = (eye, zoom * height * FINER / 2, hazeStart);
+        (sun, fromAbove, fromBelow, haze) = (Tint.of(air.sun), Tint.of(air.fromAbove), Tint.of(air.fromBelow), Tint.of(air.haze));
     }
 
     /// <summary>Taken once; the next start has it at once.</summary>
@@ -54,17 +56,26 @@ internal sealed class Photograph : IDisposable
 
     public void paint(Action<SKCanvas, float, float> draw) => draw(canvas, large.Width, large.Height);
 
-    /// <summary>A picture covers its models as their texture points say.</summary>
-    public void take(SKBitmap? picture, params MeshData[] models)
+    /// <summary>A picture covers its model as the texture points say.</summary>
+    public void take(MeshData model, SKBitmap? picture = null)
     {
-        Corner[][] triangles = [.. models.SelectMany(visible).OrderByDescending(triangle => triangle.Max(corner => corner.seen.Z))];
-        Corner[] corners = [.. triangles.SelectMany(triangle => triangle)];
+        float[] depths = new float[model.positions.Length];
+        SKPoint[] places = new SKPoint[depths.Length];
+        for (int corner = 0; corner < depths.Length; corner++)
+        {
+            Vector3 away = model.positions[corner] - eye;
+            float depth = depths[corner] = Vector3.Dot(away, forward);
+            places[corner] = new SKPoint(
+                large.Width / 2f + Vector3.Dot(away, right) * zoom / depth, large.Height / 2f - Vector3.Dot(away, up) * zoom / depth);
+        }
+        int[] corners = fromFarToNear(model, depths);
         using SKShader? shader = picture?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
             SKMatrix.CreateScale(1f / picture.Width, 1f / picture.Height));
         using var paint = new SKPaint { Shader = shader };
-        using SKVertices vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, [.. corners.Select(corner => corner.place)],
-            picture == null ? null : [.. corners.Select(corner => corner.inPicture)], [.. corners.Select(corner => corner.color)]);
-        canvas.DrawVertices(vertices, picture == null ? SKBlendMode.Dst : SKBlendMode.Modulate, paint);
+        using SKVertices triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(corners, corner => places[corner]),
+            picture == null ? null : Array.ConvertAll(corners, corner => new SKPoint(model.texturePoints[corner].X, model.texturePoints[corner].Y)),
+            Array.ConvertAll(corners, corner => lit(model, corner)));
+        canvas.DrawVertices(triangles, picture == null ? SKBlendMode.Dst : SKBlendMode.Modulate, paint);
     }
 
     public SKBitmap develop() => large.Resize(
@@ -77,42 +88,48 @@ internal sealed class Photograph : IDisposable
         large.Dispose();
     }
 
-    private IEnumerable<Corner[]> visible(MeshData model)
+    /// <summary>The corners of all triangles that face the eye, three by three.</summary>
+    private int[] fromFarToNear(MeshData model, float[] depths)
     {
-        Corner[] corners = [.. Enumerable.Range(0, model.positions.Length).Select(k => project(model, k))];
-        for (int k = 0; k < model.triangles.Length; k += 3)
+        var seen = new List<int>();
+        var order = new List<float>();
+        for (int first = 0; first < model.triangles.Length; first += 3)
         {
-            (int a, int b, int c) = (model.triangles[k], model.triangles[k + 1], model.triangles[k + 2]);
-            Vector3 outward = Vector3.Cross(model.positions[b] - model.positions[a], model.positions[c] - model.positions[a]);
-            if (Vector3.Dot(outward, model.positions[a] - eye) < 0 && Math.Min(corners[a].seen.Z, Math.Min(corners[b].seen.Z, corners[c].seen.Z)) > NEAREST)
+            (int a, int b, int c) = (model.triangles[first], model.triangles[first + 1], model.triangles[first + 2]);
+            Vector3 corner = model.positions[a];
+            Vector3 outward = Vector3.Cross(model.positions[b] - corner, model.positions[c] - corner);
+            if (Vector3.Dot(outward, corner - eye) < 0 && Math.Min(depths[a], Math.Min(depths[b], depths[c])) > NEAREST)
             {
-                yield return [corners[a], corners[b], corners[c]];
+                seen.Add(first);
+                order.Add(-Math.Max(depths[a], Math.Max(depths[b], depths[c])));
             }
         }
+        int[] triangles = [.. seen];
+        Array.Sort(order.ToArray(), triangles);
+        int[] corners = new int[triangles.Length * 3];
+        for (int k = 0; k < corners.Length; k++)
+        {
+            corners[k] = model.triangles[triangles[k / 3] + k % 3];
+        }
+        return corners;
     }
 
-    private Corner project(MeshData model, int k)
+    private SKColor lit(MeshData model, int corner)
     {
-        Vector3 away = model.positions[k] - eye;
-        var seen = new Vector3(Vector3.Dot(away, right), Vector3.Dot(away, up), Vector3.Dot(away, forward));
-        float scale = zoom / seen.Z;
-        Vector2 point = model.texturePoints.Length == 0 ? default : model.texturePoints[k];
-        return new Corner(seen, new SKPoint(large.Width / 2f + seen.X * scale, large.Height / 2f - seen.Y * scale),
-            lit(model.colors[k], model.normals[k], away), new SKPoint(point.X, point.Y));
-    }
-
-    private SKColor lit(Color face, Vector3 normal, Vector3 away)
-    {
+        (Color face, Vector3 normal, Vector3 away) = (model.colors[corner], model.normals[corner], model.positions[corner] - eye);
         float day = Math.Clamp((Vector3.Dot(normal, TO_SUN) + 0.3f) / 1.3f, 0, 1);
-        Color light = Tint.mix(Tint.of(air.fromBelow), Tint.of(air.fromAbove), normal.Y / 2 + 0.5f);
-        Color sun = Tint.of(air.sun).times(day * day * (3 - 2 * day));
-        Vector3 toEye = -Vector3.Normalize(away);
-        float rim = MathF.Pow(1 - Math.Clamp(Vector3.Dot(normal, toEye), 0, 1), 3) * (0.35f + 0.35f * normal.Y) * 0.28f * Math.Min(1, face.a * 6);
-        float spot = MathF.Pow(Math.Clamp(Vector3.Dot(normal, Vector3.Normalize(toEye + TO_SUN)), 0, 1), 12 + 78 * face.a) * face.a * 0.8f;
-        float clear = MathF.Exp(-Math.Max(0, away.Length() - hazeStart) * HAZE_DENSITY);
-        Color haze = Tint.of(air.haze);
-        byte part(float face, float light, float haze) =>
-            (byte)(Math.Clamp((face * light + rim + spot) * clear + haze * (1 - clear), 0, 1) * 255);
-        return new SKColor(part(face.r, light.r + sun.r, haze.r), part(face.g, light.g + sun.g, haze.g), part(face.b, light.b + sun.b, haze.b));
+        Color light = Color.mix(fromBelow, fromAbove, normal.Y / 2 + 0.5f);
+        float sunlight = day * day * (3 - 2 * day);
+        float shine = face.a > 0 ? shineOf(face.a, normal, -Vector3.Normalize(away)) : 0;
+        float clear = hazeStart < float.PositiveInfinity ? MathF.Exp(-Math.Max(0, away.Length() - hazeStart) * HAZE_DENSITY) : 1;
+        byte part(float face, float light, float sun, float haze) =>
+            (byte)(Math.Clamp((face * (light + sun * sunlight) + shine) * clear + haze * (1 - clear), 0, 1) * 255);
+        return new SKColor(part(face.r, light.r, sun.r, haze.r), part(face.g, light.g, sun.g, haze.g), part(face.b, light.b, sun.b, haze.b));
+    }
+
+    private static float shineOf(float gloss, Vector3 normal, Vector3 toEye)
+    {
+        float rim = MathF.Pow(1 - Math.Clamp(Vector3.Dot(normal, toEye), 0, 1), 3) * (0.35f + 0.35f * normal.Y) * 0.28f * Math.Min(1, gloss * 6);
+        return rim + MathF.Pow(Math.Clamp(Vector3.Dot(normal, Vector3.Normalize(toEye + TO_SUN)), 0, 1), 12 + 78 * gloss) * gloss * 0.8f;
     }
 }

@@ -30,6 +30,12 @@ public class CoinStatus(CoinManager coinManager)
             return;
         }
         Tweens.cancel(container);
+        if (!container.activeInHierarchy)
+        {
+            container.localScale = Vector3.One;
+            show(coins);
+            return;
+        }
         Tweens.value(currentCoins, coins, COUNT_SECONDS, value => show((int)value), container).onComplete(() => show(coins));
         Tweens.scale(container, new Vector3(PULSE_SCALE, PULSE_SCALE, 1), PULSE_SECONDS)
             .onComplete(() => Tweens.scale(container, Vector3.One, PULSE_SECONDS));

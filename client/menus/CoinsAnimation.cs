@@ -4,48 +4,68 @@ using engine;
 
 namespace client;
 
-/// <summary>Won coins fly from where they lay to the counter of the open menu.</summary>
-public class CoinsAnimation(CoinManager coinManager, AudioManager audioManager) : AudioCapable
+/// <summary>Lets won coins fly to the coin counter on the screen, and credits them on their way. Main thread.</summary>
+public class CoinsAnimation : AudioCapable
 {
     private const int NUM_COINS = 10;
-    private const int SCATTER_UNITS = 125;
+    private const int SCATTERED = 250;
     private const float SCATTER_SECONDS = 0.25f;
     private const float FLIGHT_SECONDS = 0.5f;
-    private const float LATER_SECONDS = 0.1f;
+    private const float NEXT_COIN_SECONDS = 0.1f;
+    private const float CREDIT_SECONDS = 0.5f;
 
-    private readonly List<SceneObject> coins = [];
-    private SceneObject? counter;
+    /// <summary>From the counter's upper right corner, in canvas units.</summary>
+    private static readonly Vector2 COIN_ON_COUNTER = new(-150, -80);
 
-    public bool muted { get; set; }
-    public SoundSource? audioSource => counter?.get<SoundSource>();
+    private readonly CoinManager coinManager;
+    private readonly AudioManager audioManager;
+    private int owed;
+
+    public CoinsAnimation(CoinManager coinManager, AudioManager audioManager)
+    {
+        (this.coinManager, this.audioManager) = (coinManager, audioManager);
+        Application.quitting.add(credit);
+        Application.paused.add(_ => credit());
+    }
+
+    public bool muted
+    {
+        get => false;
+        set { }
+    }
+
+    public SoundSource? audioSource { get; private set; }
 
     public void scheduleAnimation(SceneObject from, int numCoins)
     {
-        // kept at once, so that nothing is lost when the player leaves while they fly
-        coinManager.grant(numCoins);
-        counter = Scene.findRoot("menu")!.children.Where(menu => menu.activeSelf).Select(menu => menu.find("coin_status"))
-            .FirstOrDefault(status => status is { activeInHierarchy: true });
+        SceneObject menu = Scene.findRoot("menu")!;
+        SceneObject? counter = menu.children.Where(each => each.activeSelf).Select(each => each.find("coin_status"))
+            .FirstOrDefault(found => found is { activeInHierarchy: true });
+        owed += numCoins;
         if (counter == null)
         {
+            credit();
             return;
         }
-        Vector3 goal = EngineUtil.findObject(counter, "coins").position;
+        audioSource = counter.get<SoundSource>();
+        Vector3 start = from.position;
+        Vector3 end = counter.position + new Vector3(Canvas.toScreen(COIN_ON_COUNTER), 0);
         for (int i = 0; i < NUM_COINS; i++)
         {
-            fly(coinAt(i), from.position, goal, FLIGHT_SECONDS + i * LATER_SECONDS);
+            fly(EngineUtil.findObject(menu, "flying_coin_" + i), start, end, FLIGHT_SECONDS + NEXT_COIN_SECONDS * i);
         }
+        Tweens.delayedCall(CREDIT_SECONDS, credit);
     }
 
-    private void fly(SceneObject coin, Vector3 start, Vector3 goal, float seconds)
+    private void fly(SceneObject coin, Vector3 start, Vector3 end, float seconds)
     {
-        static int scattered() => Utils.rand(-SCATTER_UNITS, SCATTER_UNITS);
-        Vector3 aside = start + new Vector3(Canvas.toScreen(new Vector2(scattered(), scattered())), 0);
         Tweens.cancel(coin);
         coin.setActive(true);
         coin.position = start;
+        Vector3 aside = start + new Vector3(Canvas.toScreen(new Vector2(Utils.rand(SCATTERED), Utils.rand(SCATTERED)) - new Vector2(SCATTERED / 2f)), 0);
         Tweens.sequence(coin)
-            .then(() => Tweens.move(coin, aside, SCATTER_SECONDS))
-            .then(() => Tweens.move(coin, goal, seconds).ease(Ease.inExponential))
+            .then(() => Tweens.move(coin, aside, SCATTER_SECONDS).ease(Ease.outQuad))
+            .then(() => Tweens.move(coin, end, seconds).ease(Ease.inExponential))
             .call(() =>
             {
                 coin.setActive(false);
@@ -53,14 +73,13 @@ public class CoinsAnimation(CoinManager coinManager, AudioManager audioManager) 
             });
     }
 
-    private SceneObject coinAt(int index)
+    /// <summary>Also when the program ends meanwhile: nobody loses what he has won.</summary>
+    private void credit()
     {
-        if (index == coins.Count)
+        (int coins, owed) = (owed, 0);
+        if (coins > 0)
         {
-            SceneObject coin = Resources.blueprint("menu/coins/coin_icon");
-            coin.setParent(EngineUtil.findInMenu("overlays"), keepWorldPose: false);
-            coins.Add(coin);
+            coinManager.grant(coins);
         }
-        return coins[index];
     }
 }

@@ -7,9 +7,10 @@ namespace client;
 public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
-    LocalMessagesController localMessages, DragCardListener dragCardListener, CameraInputController cameraInput,
-    CameraAnimations cameraAnimations, MainCamera mainCamera, BackgroundManager backgroundManager,
-    AudioManager audioManager, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener,
+    CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
+    MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
+    StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
     ServicesInitializer servicesInitializer)
 {
     /// <summary>Main thread.</summary>
@@ -57,12 +58,15 @@ public class Client(
     {
         updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerUpdateListener("drag_card", dragCardListener);
+        updateScript.registerUpdateListener("player_touch", playerTouchListener);
         updateScript.registerUpdateListener("camera_animations", cameraAnimations);
+        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
         updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
+        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();

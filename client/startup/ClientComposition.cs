@@ -89,6 +89,9 @@ public static class ClientComposition
             client.GetRequiredService<BackgroundThreadExecutor>(), client.GetRequiredService<Timer>()))
         .AddSingleton<AnalyticsBackend>()
         .AddSingleton<Analytics>()
+        .AddSingleton<SpendingStats>()
+        .AddSingleton<UserPlayedGames>()
+        .AddSingleton<UserConversionEvents>()
         .AddSingleton<CardSettingsStorage>()
         .AddSingleton<PlayerProfile>()
         .AddSingleton<Statistics>()
@@ -104,15 +107,15 @@ public static class ClientComposition
         .AddSingleton<EnergyManager>()
         .AddSingleton<PricingManager>()
         .AddSingleton<PricingUpdater>()
-        .AddSingleton<SpendingStats>()
+        .AddSingleton<InvestmentManager>()
         .AddSingleton<DailyFreeCoinsChecker>()
         .AddSingleton<PresentBoxCoinsChecker>()
         .AddSingleton<TimedItems>()
         .AddSingleton<BoosterPayment>()
         .AddSingleton<ShieldService>()
         .AddSingleton<InterstitialStrategy>()
-        .AddSingleton<HouseAds>()
-        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<HouseAds>(), client.GetRequiredService<MainThreadExecutor>()))
+        .AddSingleton<AdProvider, HouseAds>()
+        .AddSingleton(client => new AdNetwork("house", client.GetRequiredService<AdProvider>(), client.GetRequiredService<MainThreadExecutor>()))
         .AddSingleton<AdManager>();
 
     private static void addTable(IServiceCollection services) => services
@@ -122,10 +125,13 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<CameraSnapshotTaker>()
+        .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
         .AddSingleton<GuiExtraCardsBox>()
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
+        .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
     private static void addMenus(IServiceCollection services)
@@ -146,8 +152,11 @@ public static class ClientComposition
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
+        services.AddSingleton<PlayerInfoSubMenu>();
         addMenu<InGameMenu>(services);
+        addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

@@ -60,14 +60,14 @@ public static class Application
     /// <summary>One frame up to its drawing, with what was planned as <see cref="Input"/>; a test passes its time with this.</summary>
     public static void advance(double wallSeconds) => advance(wallSeconds, new InputFrame(Pointer.position));
 
-    /// <summary>Runs without a window until somebody quits.</summary>
+    /// <summary>Runs without a window until somebody quits; its frames follow the speed, too.</summary>
     public static void runHeadless()
     {
         long last = Stopwatch.GetTimestamp();
         while (!isQuitting)
         {
             double spent = Stopwatch.GetElapsedTime(last).TotalSeconds;
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1.0 / FRAMES_PER_SECOND - spent)));
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1 / speed / FRAMES_PER_SECOND - spent)));
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
             advance(passed);

@@ -38,6 +38,12 @@ public static class Input
     public static void press(Key key) =>
         plan(new InputFrame(lastPosition) { keysDown = key, keysPressed = key }, new InputFrame(lastPosition));
 
+    /// <summary>A tap in the middle of the widget reaches it or something in it.</summary>
+    public static bool reaches(SceneObject widget) => HitTest.isReachable(widget);
+
+    /// <summary>A press there is one for the menus, not for the scene behind them.</summary>
+    public static bool meetsMenu(Vector2 at) => HitTest.find(at) != null;
+
     /// <summary>Called once a frame, before anybody reads <see cref="Pointer"/> or <see cref="Keys"/>.</summary>
     internal static void read(InputFrame fromDevices)
     {

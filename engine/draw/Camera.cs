@@ -29,10 +29,13 @@ public sealed class Camera : Component
     /// <summary>The point under this pixel, z units in front of the camera.</summary>
     public Vector3 screenToWorld(Vector3 screen)
     {
-        float unitsPerPixel = slope * screen.Z * 2 / Screen.height;
+        float perPixel = unitsPerPixel(screen.Z);
         return owner.toWorld(new Vector3(
-            (screen.X - Screen.width / 2f) * unitsPerPixel, (screen.Y - Screen.height / 2f) * unitsPerPixel, screen.Z));
+            (screen.X - Screen.width / 2f) * perPixel, (screen.Y - Screen.height / 2f) * perPixel, screen.Z));
     }
+
+    /// <summary>How large one pixel of the screen is at this depth in front of the camera.</summary>
+    public float unitsPerPixel(float depth) => slope * depth * 2 / Screen.height;
 
     private float slope => MathF.Tan(fieldOfView * MathF.PI / 360);
 }

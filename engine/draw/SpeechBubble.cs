@@ -19,7 +19,8 @@ public sealed class SpeechBubble : Component
     private const float TAIL_WIDTH = 22;
     private const float SHADOW = 6;
 
-    private const float UNITS_PER_PIXEL = 0.065f;
+    /// <summary>On the screen, in units of the theme: who sits far away is read as well as who sits near.</summary>
+    private const float SHOWN_TEXT_SIZE = 22;
 
     /// <summary>From the object's middle to the tip of the tail.</summary>
     private const float GAP = 4.5f;
@@ -70,10 +71,12 @@ public sealed class SpeechBubble : Component
         (float sin, float cos) = MathF.SinCos(anchorAngle * MathF.PI / 180);
         Vector3 direction = eye.right * sin + eye.up * cos;
         float reach = MathF.Min(halfWidth / MathF.Max(MathF.Abs(sin), 0.001f), halfHeight / MathF.Max(MathF.Abs(cos), 0.001f));
-        Vector3 middle = owner.position + direction * (GAP + (reach + TAIL_LENGTH) * UNITS_PER_PIXEL * size);
+        float depth = Vector3.Dot(owner.position - eye.position, eye.forward);
+        float unitsPerPixel = eye.get<Camera>()!.unitsPerPixel(depth) * Canvas.pixelsPerUnit * Theme.unit * SHOWN_TEXT_SIZE / TEXT_SIZE;
+        Vector3 middle = owner.position + direction * (GAP + (reach + TAIL_LENGTH) * unitsPerPixel * size);
         Matrix4x4 place = Matrix4x4.CreateScale(size * NEARER) * Matrix4x4.CreateFromQuaternion(eye.rotation);
         place.Translation = Vector3.Lerp(eye.position, middle, NEARER);
-        sign.addTo(content, place, UNITS_PER_PIXEL);
+        sign.addTo(content, place, unitsPerPixel);
     }
 
     protected internal override void destroyed() => sign.release();

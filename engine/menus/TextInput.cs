@@ -51,6 +51,13 @@ public sealed class TextInput : Component
 
     private (int from, int to) selection => (Math.Min(caret, selectedFrom), Math.Max(caret, selectedFrom));
 
+    /// <summary>The player types here next, in place of the whole text.</summary>
+    public void focus()
+    {
+        MenuInput.focus(owner, byKey: false);
+        selectAll();
+    }
+
     internal void selectAll() => (selectedFrom, caret) = (0, text.Length);
 
     internal void readKeys()

@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace engine;
 
 /// <summary>Makes slow things on worker threads: pictures, shapes, sounds.</summary>
@@ -7,6 +9,45 @@ public static class Workshop
 
     /// <summary>Something that was asked for isn't ready yet.</summary>
     public static bool isBusy => Volatile.Read(ref unfinished) > 0;
+
+    /// <summary>
+    /// Does all of it, with the help of the cores that are free right now. Workers that are busy with slow things are not
+    /// waited for, so the main thread may call this.
+    /// </summary>
+    public static void together<T>(T[] items, Action<T> work)
+    {
+        int taken = 0;
+        int done = 0;
+        Exception? failure = null;
+        void help()
+        {
+            for (int item; (item = Interlocked.Increment(ref taken) - 1) < items.Length; Interlocked.Increment(ref done))
+            {
+                try
+                {
+                    work(items[item]);
+                }
+                catch (Exception exception)
+                {
+                    failure = exception;
+                }
+            }
+        }
+        for (int helper = 1; helper < Math.Min(Environment.ProcessorCount, items.Length); helper++)
+        {
+            ThreadPool.UnsafeQueueUserWorkItem(_ => help(), null);
+        }
+        help();
+        var pause = new SpinWait();
+        while (Volatile.Read(ref done) < items.Length)
+        {
+            pause.SpinOnce();
+        }
+        if (failure != null)
+        {
+            ExceptionDispatchInfo.Throw(failure);
+        }
+    }
 
     /// <summary>What can't be made is logged by its name and stays null.</summary>
     public static Task<T?> make<T>(string name, Func<T> work) where T : class

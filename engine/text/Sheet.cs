@@ -79,7 +79,7 @@ internal static unsafe class Sheet
         }
         else
         {
-            Parallel.ForEach(ORDERS, paint);
+            Workshop.together([.. ORDERS], paint);
         }
         foreach ((Slot slot, _) in ORDERS)
         {
@@ -145,10 +145,10 @@ internal static unsafe class Sheet
 
         public void clear()
         {
-            NativeMemory.Clear(pixels, SIDE * ROW_BYTES);
+            NativeMemory.Clear(pixels, (nuint)(top * ROW_BYTES));
+            changed(0, top);
             shelves.Clear();
             top = 0;
-            changed(0, SIDE);
         }
 
         public void changed(int from, int to) =>

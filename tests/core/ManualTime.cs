@@ -7,6 +7,9 @@ public class ManualTime : TimeCounter
 {
     public long now { get; set; } = 1_700_000_000_000;
 
+    /// <summary>Of the wall clock before universal time, in milliseconds.</summary>
+    public long localAhead { get; set; }
+
     public static (core.Timer timer, ManualTime time) create()
     {
         var time = new ManualTime();
@@ -16,5 +19,5 @@ public class ManualTime : TimeCounter
     }
 
     public long millis() => now;
-    public long localMillis() => now;
+    public long localMillis() => now + localAhead;
 }

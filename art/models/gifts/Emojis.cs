@@ -20,7 +20,13 @@ internal static class Emojis
     {
         string path = FormattableString.Invariant($"emoji/emoji_{code}");
         var mesh = new Mesh(path, () => shape().toMesh());
-        return (path, (Func<SceneObject>)(() => new SceneObject("emoji").show(mesh).with(new SoundSource())));
+        return (path, (Func<SceneObject>)(() =>
+        {
+            var emoji = new SceneObject("emoji");
+            new SceneObject("face", emoji).show(mesh);
+            EmojiMotions.addTo(emoji, code);
+            return emoji;
+        }));
     });
 
     private static Shape like()

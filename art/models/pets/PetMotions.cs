@@ -1,5 +1,6 @@
 using System.Numerics;
 using engine;
+using static art.Motion;
 
 namespace art;
 
@@ -162,9 +163,4 @@ internal static class PetMotions
 
     private static void blink(Toy toy, float seconds) =>
         toy.openEyes(seconds is > 0 and < BLINK_SECONDS ? MathF.Abs(1 - seconds / BLINK_SECONDS * 2) : 1);
-
-    private static float wave(float turns) => MathF.Sin(turns * MathF.Tau);
-
-    /// <summary>From 0 up to 1 and back between two moments.</summary>
-    private static float bump(float at, float from, float to) => at <= from || at >= to ? 0 : MathF.Sin((at - from) / (to - from) * MathF.PI);
 }

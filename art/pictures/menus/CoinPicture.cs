@@ -10,7 +10,10 @@ internal static class CoinPicture
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() => [("menu/coins/coin_icon", paint)];
 
-    private static SKBitmap paint() => Brush.paint(128, 128, canvas => canvas.at(64, 61, 1, 0, () =>
+    private static SKBitmap paint() => Brush.paint(128, 128, canvas => draw(canvas, 64, 61, 1));
+
+    /// <summary>At full size it is 116 across.</summary>
+    public static void draw(SKCanvas canvas, float x, float y, float size) => canvas.at(x, y, size, 0, () =>
     {
         using SKPath face = Brush.box(-58, -58, 116, 116, 58);
         canvas.ball(0, 6, 58, DARK);
@@ -19,5 +22,5 @@ internal static class CoinPicture
         canvas.line(EIGHT, DARK, 18);
         canvas.line(EIGHT, Palette.of(0xFFF6D0), 10);
         canvas.line("M-46 -18A50 50 0 0 1 -20 -45", SKColors.White.WithAlpha(170), 7);
-    }));
+    });
 }

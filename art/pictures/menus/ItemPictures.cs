@@ -36,6 +36,8 @@ internal static class ItemPictures
             () => CardSigns.number(canvas, "+2", 0, 6, 30, Palette.CREAM, DEEP, 5, 3)))),
         (GAME + "super_card_change_color", sticker(canvas => star(canvas, () => CardSigns.petals(canvas, 0, 5, 23, DEEP, 4, 2, false)))),
         (GAME + "draw5", sticker(drawFive)),
+        ("menu/items/coins_70", sticker(canvas => coins(canvas, "10", (-14, -14)))),
+        ("menu/items/coins_200", sticker(canvas => coins(canvas, "50", (-22, 2), (22, 0), (0, -24)))),
         .. DRINKS.Select((drink, k) => ($"menu/elements/gifts/cocktail_{k}", sticker(canvas => glass(canvas, drink)))),
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];
@@ -66,6 +68,15 @@ internal static class ItemPictures
         canvas.line("M-20 38L43 38", Palette.of(0x7A3A14), 9);
         canvas.line("M2 -12L14 -14M5 0L18 -3", Palette.CREAM, 5);
         canvas.line("M-50 -20L-36 -20M-54 2L-38 2M-50 24L-38 24", Palette.CREAM, 7);
+    }
+
+    private static void coins(SKCanvas canvas, string number, params (float x, float y)[] pile)
+    {
+        foreach ((float x, float y) in pile)
+        {
+            CoinPicture.draw(canvas, x, y, pile.Length == 1 ? 0.68f : 0.5f);
+        }
+        CardSigns.number(canvas, number, 12, 32, 38, Palette.CREAM, DEEP, 6, 4);
     }
 
     private static void eye(SKCanvas canvas)

@@ -26,10 +26,10 @@ internal static class PetPictures
         Vector3 low = toy.positions.Aggregate(Vector3.Min);
         Vector3 high = toy.positions.Aggregate(Vector3.Max);
         Vector3 middle = (low + high) / 2;
-        float size = Math.Max(high.X - low.X, high.Y - low.Y) * 1.18f;
+        float size = Math.Max(high.X - low.X, high.Y - low.Y) * 1.25f;
         using var photograph = new Photograph(SIZE, SIZE, middle + new Vector3(0, 1.6f, -DISTANCE), middle, DISTANCE * 2 / size, DAYLIGHT);
-        photograph.take(null, toy);
-        photograph.take(null, new Shape().add(pet.buildEyes(), Matrix4x4.CreateTranslation(pet.eyeMiddle) * turned).toMesh());
+        photograph.take(toy);
+        photograph.take(new Shape().add(pet.buildEyes(), Matrix4x4.CreateTranslation(pet.eyeMiddle) * turned).toMesh());
         return photograph.develop();
     }
 }

@@ -42,12 +42,14 @@ internal static class RoomPictures
             using SKPath sky = Brush.box(0, 0, width, height * HORIZON, 0);
             canvas.fill(sky, Palette.of(Tint.mix(style.air.haze, style.ground.far, 0.45f)), Palette.of(style.air.haze));
         });
-        photograph.take(null, Rooms.distance(style.ground));
+        photograph.take(Rooms.distance(style.ground));
         using (SKBitmap floor = FloorPicture.paint(style, FLOOR_PIXELS, scenery, wood))
         {
-            photograph.take(floor, disc(FloorPicture.REACH, Scenery.GROUND, 0.88f));
+            photograph.take(disc(FloorPicture.REACH, Scenery.GROUND, 0.88f), floor);
         }
-        photograph.take(null, scenery, wood, RoundTable.cushions());
+        photograph.take(scenery);
+        photograph.take(RoundTable.cushions());
+        photograph.take(wood);
         using (SKBitmap felt = RoundTable.paintFelt(style.table))
         {
             laid(photograph, felt, CARD_SIZE_FROM_AFAR);
@@ -63,8 +65,9 @@ internal static class RoomPictures
             using SKPath view = Brush.box(0, 0, width, height, width * ROUNDING);
             canvas.ClipPath(view, antialias: true);
         });
-        photograph.take(null, PlainTable.floor());
-        photograph.take(null, RoundTable.wood(PlainTable.WOOD), RoundTable.cushions());
+        photograph.take(PlainTable.floor());
+        photograph.take(RoundTable.cushions());
+        photograph.take(RoundTable.wood(PlainTable.WOOD));
         using SKBitmap surface = TabletopPictures.paint(name);
         laid(photograph, surface, CARD_SIZE);
         return photograph.develop();
@@ -73,11 +76,11 @@ internal static class RoomPictures
     /// <summary>The tabletop, with some cards on it.</summary>
     private static void laid(Photograph photograph, SKBitmap surface, float cardSize)
     {
-        photograph.take(surface, disc(RoundTable.FELT_RADIUS, RoundTable.TOP, 1));
+        photograph.take(disc(RoundTable.FELT_RADIUS, RoundTable.TOP, 1), surface);
         foreach ((string card, float x, float z, float turn) in CARDS)
         {
             using SKBitmap face = Pictures.find("game_specific/crazy_eights/cards/set0/" + card)!();
-            photograph.take(face, lying(Place.at(x * cardSize + 5, RoundTable.TOP + 0.2f, z * cardSize, cardSize, turn)));
+            photograph.take(lying(Place.at(x * cardSize + 5, RoundTable.TOP + 0.2f, z * cardSize, cardSize, turn)), face);
         }
     }
 

@@ -20,6 +20,8 @@ internal static class TableThings
         new(1, 1, 0.24), new(1.005, 0.5, 0.2), new(1.73, 0.7, 0.16), new(2.33, 0.6, 0.11), new(3.03, 0.45, 0.08), new(3.9, 0.3, 0.05),
     ];
 
+    private static readonly Mode[] GLASS = [new(1, 1, 0.3), new(1.004, 0.6, 0.28), new(2.32, 0.5, 0.18), new(4.25, 0.3, 0.1)];
+
     /// <summary>Two paper party horns in a friendly third: a short toot and a long one.</summary>
     public static void horn(StereoMix mix, Random hand)
     {
@@ -59,6 +61,17 @@ internal static class TableThings
             at += (0.105 - 0.05 * Math.Sin(Math.PI * filled)) * (0.8 + 0.4 * hand.NextDouble());
         }
         mix.add(tone(0.12, through((0, 190), (0.04, 120)), 1).shape(blow(0.004, 0.12)), at, 0.5);
+    }
+
+    /// <summary>A cold drink is put down on felt, and its ice settles.</summary>
+    public static void glass(StereoMix mix, Random hand)
+    {
+        mix.add(tone(0.1, through((0, 220), (0.04, 130)), 1).shape(blow(0.002, 0.09)), gain: 0.6);
+        mix.add(strike(Pitch.hertz("E6"), 0.6, GLASS).lowPass(9000), gain: 0.35);
+        foreach (double at in new[] { 0.07, 0.13, 0.24 })
+        {
+            mix.add(strike(3000 + 900 * hand.NextDouble(), 0.2, GLASS).lowPass(8000), at, 0.12, 0.5 * (hand.NextDouble() - 0.5));
+        }
     }
 
     /// <summary>The end of a cold drink: air rushes up the straw and the last drops gurgle in it.</summary>

@@ -25,6 +25,7 @@ public class RewardMenu : Menu, FixedTickListener
     private readonly CoinPayment coinPayment;
     private readonly EnergyManager energyManager;
     private readonly PricingManager pricingManager;
+    private readonly NotificationService notificationService;
     private readonly UiMessages uiMessages;
     private readonly CoinStatus coinStatus;
     private readonly EnergyStatus energyStatus;
@@ -35,15 +36,16 @@ public class RewardMenu : Menu, FixedTickListener
     private record Kind(Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo);
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
-    private record Offer(int coins, int days, string? picture, Action<bool> grant);
+    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant);
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
-        PricingManager pricingManager, UiMessages uiMessages, FrameService frameService, BackgroundsService backgroundsService,
-        AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
+        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, FrameService frameService,
+        BackgroundsService backgroundsService, AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
     {
         (this.inQueue, this.adManager, this.coinPayment) = (inQueue, adManager, coinPayment);
-        (this.energyManager, this.pricingManager, this.uiMessages) = (energyManager, pricingManager, uiMessages);
+        (this.energyManager, this.pricingManager) = (energyManager, pricingManager);
+        (this.notificationService, this.uiMessages) = (notificationService, uiMessages);
         coinStatus = new CoinStatus(coinManager);
         energyStatus = new EnergyStatus(energyManager, inQueue);
         kinds = new()
@@ -72,7 +74,7 @@ public class RewardMenu : Menu, FixedTickListener
     {
         if (kind == ENERGY)
         {
-            offer = new Offer(pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
+            offer = new Offer(ENERGY, pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
             return true;
         }
         if (!kinds.TryGetValue(kind, out Kind? known))
@@ -80,7 +82,7 @@ public class RewardMenu : Menu, FixedTickListener
             return false;
         }
         LockedItemsService items = known.itemsOf(item);
-        offer = new Offer(items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item));
+        offer = new Offer($"{kind}_{item}", items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item));
         return true;
     }
 
@@ -121,6 +123,10 @@ public class RewardMenu : Menu, FixedTickListener
         find("bying_options").setActive(!isSufficient);
         find("energy_text").setActive(isSufficient);
         find("button_home").setActive(isEnergy && energy < LOW_ENERGY);
+        // without any energy this menu would open again at once
+        bool canPlayOn = !isEnergy || energy > 0;
+        find("button_back").setActive(canPlayOn);
+        find("button_home").get<Button>()!.answersEscape = !canPlayOn;
         showWay("watch_video", isEnergy ? "reward_menu.video.energy" : "reward_menu.video.explanation", isEnergy ? ENERGY_FOR_AD : 0);
         showWay("coins", isEnergy ? "reward_menu.coins.energy" : "reward_menu.coins.explanation", isEnergy ? ENERGY_FOR_COINS : 0);
         bool canPay = coinPayment.canPay(offer.coins);
@@ -153,7 +159,7 @@ public class RewardMenu : Menu, FixedTickListener
 
     private void buy()
     {
-        if (offer is { } bought && coinPayment.pay(bought.coins))
+        if (offer is { } bought && coinPayment.pay(bought.name, bought.coins))
         {
             bought.grant(true);
         }
@@ -162,6 +168,7 @@ public class RewardMenu : Menu, FixedTickListener
     private void grantEnergy(bool isPaid)
     {
         energyManager.grant(isPaid ? ENERGY_FOR_COINS : ENERGY_FOR_AD);
+        notificationService.scheduleNotifications();
         uiMessages.show(Loc.t("reward_menu.energy_granted"));
     }
 

@@ -55,7 +55,7 @@ public class StoreMenuItem
 
     private void sell(int amount, int coins)
     {
-        if (coinPayment.pay(coins))
+        if (coinPayment.pay(timedItem.id, coins))
         {
             grant(amount);
         }

@@ -3,9 +3,11 @@ using engine;
 namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
-public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, UiMessages uiMessages)
+public class GameMenu(
+    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager)
     : Menu("game_menu", "game_menu")
 {
+    private const string RESTART = "restart_quick_game";
     private const int RESTART_COINS = 10;
     private const int FEWEST_PLAYERS = 2;
     private const int MOST_PLAYERS = 8;
@@ -18,6 +20,8 @@ public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinMa
 
     private readonly CoinStatus coinStatus = new(coinManager);
     private bool isChoosingPlayers;
+
+    private int restartCoins => pricingManager.coins(RESTART, RESTART_COINS);
 
     public override void initialize()
     {
@@ -37,7 +41,6 @@ public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinMa
                 inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
             });
         }
-        setText(find("restart_quick_game"), "num_coins", RESTART_COINS.ToString());
         coinStatus.initialize(root);
     }
 
@@ -65,6 +68,7 @@ public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinMa
         find("resume").setActive(isPlaying);
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
+        setText(find("restart_quick_game"), "num_coins", restartCoins.ToString());
         find("num_players").setActive(isOperator);
         int[] possible = Array.Find(QuickGame.ALL, game => game.gameType == activeGame.gameType)?.numPlayers ?? [];
         for (int numPlayers = FEWEST_PLAYERS; numPlayers <= MOST_PLAYERS; numPlayers++)
@@ -103,12 +107,9 @@ public class GameMenu(InQueue inQueue, ActiveGame activeGame, CoinManager coinMa
 
     private void restart()
     {
-        if (coinManager.numCoins() < RESTART_COINS)
+        if (coinPayment.pay(RESTART, restartCoins))
         {
-            uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
-            return;
+            start();
         }
-        coinManager.use(RESTART_COINS);
-        start();
     }
 }

@@ -17,6 +17,9 @@ public interface GameTypeInGameMenu : OrientationChangeListener
     /// <summary>Any thread: whether the table in focus plays this game, and whether its own seat is on turn.</summary>
     void changeOnTurn(bool active, bool onTurn);
 
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    void setTimerValue(int gameId, int player, int seconds);
+
     void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer);
     void updateResultPoints(int player, int points);
     void localize();

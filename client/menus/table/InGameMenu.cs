@@ -6,14 +6,21 @@ namespace client;
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
     InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
-    IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
+    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu")];
+    [
+        ("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu"),
+        ("chat_button", "chat_menu"),
+    ];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly CoinStatus coinStatus = new(coinManager);
     private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
+
+    /// <summary>The card of a player who was touched.</summary>
+    public PlayerInfoSubMenu playerInfoMenu { get; } = playerInfoMenu;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
@@ -29,20 +36,28 @@ public class InGameMenu(
         }
         coinStatus.initialize(root);
         energyStatus.initialize(root);
+        onTurnMenuHandler.initialize(root);
+        playerInfoMenu.initialize(root);
         games.ForEach(game => game.initialize(root));
     }
 
     public override void setActive(bool active, int place = 0)
     {
         base.setActive(active, place);
+        playerInfoMenu.close();
         update();
     }
 
-    public override void localize() => games.ForEach(game => game.localize());
+    public override void localize()
+    {
+        playerInfoMenu.localize();
+        games.ForEach(game => game.localize());
+    }
 
     public override void orientationChange(Orientation orientation)
     {
         base.orientationChange(orientation);
+        playerInfoMenu.close();
         games.ForEach(game => game.orientationChange(orientation));
     }
 
@@ -52,12 +67,20 @@ public class InGameMenu(
     /// <summary>Any thread.</summary>
     public void changeOnTurn(bool onTurn)
     {
+        onTurnMenuHandler.changeOnTurn(onTurn);
         foreach (GameTypeInGameMenu game in games)
         {
             bool active = game.gameType == activeGame.gameType;
             game.changeOnTurn(active, active && onTurn);
         }
         update();
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        onTurnMenuHandler.setTimerValue(gameId, player, seconds);
+        activePart?.setTimerValue(gameId, player, seconds);
     }
 
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
@@ -72,6 +95,7 @@ public class InGameMenu(
     {
         if (root.activeSelf)
         {
+            onTurnMenuHandler.update();
             games.ForEach(game => game.update());
         }
     }

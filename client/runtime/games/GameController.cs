@@ -41,6 +41,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         if (buffer.Count > 0 && !guiController.processing())
         {
             message = buffer.Dequeue();
+            display();
         }
         else if (immediateBuffer.Count > 0)
         {
@@ -53,6 +54,22 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         totalLag -= duration(message);
         moveProcessors.process(message);
         guiController.process(message, totalLag);
+    }
+
+    /// <summary>Must never cost the table a message.</summary>
+    private void display()
+    {
+        try
+        {
+            if (model.name != null)
+            {
+                ConsoleStateDisplay.displayStatus(model, guiController.guiModel);
+            }
+        }
+        catch (Exception exception)
+        {
+            logger.e(exception);
+        }
     }
 
     private static long duration(Message message) => message is Move move ? move.clientDuration() : 0;

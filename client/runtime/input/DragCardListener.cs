@@ -11,6 +11,9 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
     private const int DOUBLE_TAP_MS = 500;
     private const float BACK_SECONDS = 0.2f;
 
+    /// <summary>A played card that nobody took by then, because the turn is over, goes back, too.</summary>
+    private const float UNTAKEN_SECONDS = 1;
+
     private CardDragScript? held;
     private Vector3 grip;
     private float depth;
@@ -36,8 +39,9 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
         }
         if (Pointer.released)
         {
-            release(held);
+            CardDragScript card = held;
             held = null;
+            release(card);
         }
         else if (held.droppable && !held.owner.isDestroyed)
         {
@@ -69,6 +73,8 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
         {
             inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(card.card, card.card[1..2]));
+            Vector3 place = home;
+            Tweens.delayedCall(UNTAKEN_SECONDS, () => Tweens.moveLocal(card.owner, place, BACK_SECONDS), card.owner);
         }
         else
         {

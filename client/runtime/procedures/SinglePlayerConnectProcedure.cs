@@ -25,6 +25,11 @@ public class SinglePlayerConnectProcedure(
             clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, LOCAL_SERVER);
             settingsStorage.saveNumberOfPlayers(msg.gameType, msg.numPlayers);
         }
+        if (clientGames.clientModelById(id)?.ownSeatOnPlace() is >= 0 and var seat)
+        {
+            // he left the screen, not the table: without this the server would refuse him the seat he has
+            clientSender.sendMessage(new StandUpMove(seat) { gameId = table.id }, LOCAL_SERVER);
+        }
         clientSender.sendMessage(new SeatOnPlaceMove
         {
             gameId = table.id, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),

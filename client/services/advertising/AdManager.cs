@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Shows advertisements between games, and those for which the player gets something. Main thread only.</summary>
-public class AdManager(Config config, InterstitialStrategy interstitialStrategy, IEnumerable<AdNetwork> adNetworks)
+public class AdManager(Config config, InterstitialStrategy interstitialStrategy, Analytics analytics, IEnumerable<AdNetwork> adNetworks)
 {
     private readonly AdNetwork[] networks = [.. adNetworks];
 
@@ -39,7 +39,7 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
     /// <summary>Unless it is too early for another one.</summary>
     public void showInterstitial()
     {
-        if (interstitialStrategy.shouldDisplayAd() && available(interstitialDistribution).Any(network => network.interstitials.show()))
+        if (interstitialStrategy.shouldDisplayAd() && show("interstitial", interstitialDistribution, network => network.interstitials.show()))
         {
             interstitialStrategy.adDisplayed();
         }
@@ -48,7 +48,18 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
     public bool isRewardAvailable() => available(rewardsDistribution).Any(network => network.rewards.isAdLoaded);
 
     /// <param name="earned">Runs only when the player has seen enough of it.</param>
-    public void showReward(Action earned) => _ = available(rewardsDistribution).Any(network => network.rewards.show(earned));
+    public void showReward(Action earned) => show("reward", rewardsDistribution, network => network.rewards.show(earned));
+
+    private bool show(string adType, NetworkDistribution[] distribution, Func<AdNetwork, bool> show)
+    {
+        if (available(distribution).FirstOrDefault(show) is { } shown)
+        {
+            analytics.logDisplayAd(shown.name, adType);
+            return true;
+        }
+        analytics.logGenericEvent("ad_failed_to_show", ("adType", adType));
+        return false;
+    }
 
     private void preload(NetworkDistribution[] distribution, Func<AdNetwork, AdSlot> slot)
     {

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Names the events and says what goes along with each.</summary>
 public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
-    UserInfoStorage userInfoStorage)
+    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame)
 {
     public const string MULTIPLAYER = "multiplayer";
 
@@ -28,6 +28,17 @@ public class Analytics(
 
     public void logCoinsEarned(string place, int amount, ClientModel? model) =>
         backend.logEvent("coins_earned", new(defaultParameters(model)) { ["place"] = place, ["amount"] = text(amount) });
+
+    public void logDisplayAd(string network, string adType)
+    {
+        OrderedDictionary<string, string> parameters = basicParameters();
+        (parameters["network"], parameters["adType"], parameters["orientation"]) = (network, adType, orientation());
+        if (activeGame.clientModel is { } model)
+        {
+            parameters["kind"] = kind(model);
+        }
+        backend.logEvent("ad", parameters);
+    }
 
     /// <param name="extra">Wins over what every event carries.</param>
     public void logGenericEvent(string name, params IEnumerable<(string name, string value)> extra)
@@ -54,6 +65,7 @@ public class Analytics(
     {
         ["market"] = version.market,
         ["language"] = languageKeeper.langStr(),
+        ["spendingValue"] = text((int)MathF.Round(spendingStats.totalSpending())),
         ["coins"] = text(coinManager.numCoins()),
         ["client_id"] = userInfoStorage.publicUUID,
         ["version"] = version.version(),

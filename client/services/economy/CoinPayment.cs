@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>Sells things for coins: one press, one purchase.</summary>
-public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Timer timer)
+public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analytics analytics, ActiveGame activeGame, Timer timer)
 {
     /// <summary>A second press within this time was meant for the first purchase.</summary>
     private const int DOUBLE_PRESS_MS = 500;
@@ -13,7 +13,8 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Timer t
     public bool canPay(int coins) => coinManager.numCoins() >= coins;
 
     /// <summary>False when nothing was paid, so nothing may be given; a player with too few coins is told so.</summary>
-    public bool pay(int coins)
+    /// <param name="item">Its name in reports.</param>
+    public bool pay(string item, int coins)
     {
         if (timer.millis() - lastPurchase is >= 0 and < DOUBLE_PRESS_MS)
         {
@@ -26,6 +27,7 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Timer t
         }
         lastPurchase = timer.millis();
         coinManager.use(coins);
+        analytics.logCoinsSpent(item, coins, activeGame.clientModel);
         return true;
     }
 }

@@ -14,7 +14,7 @@ public class PresentBoxCoinsChecker(Timer timer, KeyValueStore store, Config con
     /// <summary>Milliseconds until it can be opened. The first look starts the clock.</summary>
     public long waitingTime()
     {
-        if (lastTimeCoinsGiven.value == 0)
+        if (lastTimeCoinsGiven.value == 0 && isOffered)
         {
             coinsClaimed();
         }

@@ -3,12 +3,14 @@ namespace client;
 /// <summary>Hands a new price list to everybody who keeps prices of his own.</summary>
 public class PricingUpdater(
     PricingManager pricingManager, TimedItems timedItems, BackgroundsService backgroundsService, AnimalsService animalsService,
-    AvatarService avatarService, FrameService frameService, MenuManager menuManager)
+    AvatarService avatarService, FrameService frameService, InQueue inQueue)
 {
     public void updateWithLocal()
     {
         pricingManager.loadLocal();
         updateServices();
+        // the list says for how long, so only now a room whose time is over can give way
+        backgroundsService.currentBackground();
     }
 
     public void updateFromServer(string value)
@@ -26,6 +28,6 @@ public class PricingUpdater(
         animalsService.updatePricing(pricingManager);
         avatarService.updatePricing(pricingManager);
         frameService.updatePricing(pricingManager);
-        menuManager.update();
+        inQueue.post(GameMovesProcedureMessage.updateMenus());
     }
 }

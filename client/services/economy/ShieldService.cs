@@ -5,8 +5,10 @@ namespace client;
 /// <summary>The player's shield: what it stops, whether it is on, and what the table knows of it.</summary>
 public class ShieldService
 {
+    private const string KEY = "shield";
+
     private readonly Lazy<Shield> stored;
-    private readonly CachedStorageItem<string> shieldText;
+    private readonly KeyValueStore store;
     private readonly CachedStorageItem<bool> isActive;
     private readonly TimedItem shieldItem;
     private readonly ClientSender clientSender;
@@ -16,8 +18,7 @@ public class ShieldService
     public ShieldService(
         KeyValueStore store, Serializer serializer, ClientSender clientSender, ActiveGame activeGame, TimedItems timedItems)
     {
-        (this.serializer, this.clientSender, this.activeGame) = (serializer, clientSender, activeGame);
-        shieldText = new(store, "shield", "");
+        (this.store, this.serializer, this.clientSender, this.activeGame) = (store, serializer, clientSender, activeGame);
         // records can be read only after the start has registered them
         stored = new(load);
         shieldItem = timedItems.shield();
@@ -59,13 +60,13 @@ public class ShieldService
         activatedShield.count = shieldItem.available();
     }
 
-    /// <summary>Units that grew back during a game reach the table.</summary>
+    /// <summary>Units that grew back or were bought during a game reach the table.</summary>
     public void refresh()
     {
         if (activatedShield.count != shieldItem.available())
         {
             activatedShield.count = shieldItem.available();
-            sendShieldToServer();
+            tellTable();
         }
     }
 
@@ -76,26 +77,25 @@ public class ShieldService
     private void change(Action<Shield> set)
     {
         set(activatedShield);
-        shieldText.value = serializer.encode(activatedShield);
-        if (isActive.value && activeGame.seatOnPlace >= 0)
-        {
-            sendShieldToServer();
-        }
+        store.setString(KEY, serializer.encode(activatedShield));
+        store.flush();
+        tellTable();
     }
 
     private Shield load()
     {
-        var shield = new Shield { shieldFromSpy = true, shieldFromNormalWild = true, shieldFromSuperWild = true };
-        try
-        {
-            shield = serializer.decode<Shield>(shieldText.value) ?? shield;
-        }
-        catch (FormatException)
-        {
-            // what was damaged in the store reads as the default
-        }
+        Shield shield = store.read(KEY, serializer.decode<Shield>)
+            ?? new Shield { shieldFromSpy = true, shieldFromNormalWild = true, shieldFromSuperWild = true };
         shield.count = shieldItem.available();
         return shield;
+    }
+
+    private void tellTable()
+    {
+        if (isActive.value && activeGame.seatOnPlace >= 0)
+        {
+            sendShieldToServer();
+        }
     }
 
     private void sendShieldToServer() =>

@@ -12,6 +12,10 @@ public class TimedItem(
 
     public string id { get; } = id;
     public bool isShield => id == "shield";
+
+    /// <summary>Only to give away; who gets it has the coins at once.</summary>
+    public bool isCoins => id.StartsWith("coins_");
+
     public string imageResource { get; } = imageResource;
     public string descriptiveName { get; } = descriptiveName;
     public long timeToBuild { get; private set; } = timeToBuild;
@@ -51,9 +55,6 @@ public class TimedItem(
 
     /// <summary>May lift the stock above what would grow back.</summary>
     public void grant(int count) => itemsAvailable.value = available() + count;
-
-    /// <summary>Milliseconds; -1 when nothing is growing.</summary>
-    public long timeToNextItem() => available() >= maxItems ? -1 : startedBuildingAt.value + timeToBuild - timer.millis();
 
     public void updatePricing(TimedItemPricing pricing) =>
         (coinsPerItem, timeToBuild, maxItems) = (pricing.coins, pricing.timeToBuild, pricing.maxItems);

@@ -34,13 +34,19 @@ public class TimedItems
         add("crazy_eights_super_wild_two", GAME_ITEMS + "super_card_draw_two", "SuperWild Draw Two Card", TWO_HOURS_MS, 15, caps.maxNumSuperWildDrawTwo);
         add("crazy_eights_super_wild_color", GAME_ITEMS + "super_card_change_color", "SuperWild Change Color Card", TWO_HOURS_MS, 15, caps.maxNumSuperWildColor);
         add("crazy_eights_draw_5", GAME_ITEMS + "draw5", "Draw 5 Cards", TWO_HOURS_MS, 15, caps.maxDraw5);
+        // only to give away
+        add("coins_10", "menu/items/coins_70", "10 Coins", 0, 10, 0);
+        add("coins_50", "menu/items/coins_200", "50 Coins", 0, 50, 0);
     }
 
     public IEnumerable<TimedItem> all => items.Values;
 
+    /// <summary>Null for what doesn't exist: ids also come from other players.</summary>
+    public TimedItem? find(string? id) => id != null && items.TryGetValue(id, out TimedItem? item) ? item : null;
+
     /// <summary>In the order of the store.</summary>
     public IEnumerable<TimedItem> sold =>
-        all.OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
+        all.Where(item => !item.isCoins).OrderBy(item => item.id.StartsWith("crazy_eights") ? 0 : item.isShield ? 1 : 2);
 
     public void updatePricing(PricingManager pricing)
     {

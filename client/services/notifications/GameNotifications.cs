@@ -4,12 +4,15 @@ namespace client;
 
 /// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
 public class GameNotifications(
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, NotificationsManager notificationsManager,
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager, NotificationsManager notificationsManager,
     NotificationLocalization localization, Timer timer)
 {
     private const int EVENING_HOUR = 17;
     private const int MORNING_HOUR = 8;
     private const int MOST_TRIES = 31;
+
+    /// <summary>A point comes back every minute.</summary>
+    private const float RESTED_ENERGY = 95;
 
     private DateTime now => DateTime.UnixEpoch.AddMilliseconds(timer.localMills());
 
@@ -19,6 +22,9 @@ public class GameNotifications(
         NotificationsStrategy strategy = notificationsManager.strategy;
         return
         [
+            .. strategy.findConfigOfType("energy") is { } energyRule && energyManager.energy() <= energyRule.intParam("trigger")
+                ? [create("energy", TimeSpan.FromMinutes(RESTED_ENERGY - MathF.Round(energyManager.energy())))]
+                : Array.Empty<NotificationResult>(),
             .. strategy.findConfigOfType("gift_box") is { } giftBoxRule ? giftBox(giftBoxRule) : [],
             .. strategy.findConfigOfType("strike") is { } strikeRule ? strike(strikeRule) : [],
             .. strategy.findConfigOfType("free_coins")?.schedule.Select(hours => create("free_coins", TimeSpan.FromHours(hours))) ?? [],

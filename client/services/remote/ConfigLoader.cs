@@ -10,7 +10,7 @@ public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
     NewContent newContent,
     RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
-    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
+    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -76,6 +76,7 @@ public class ConfigLoader(
     {
         ClientConfig own = config.clientConfig;
         own.update(downloadedConfig.clientConfig);
+        adManager.configure();
         rateManager.requestReviewEnabled = own.requestReviewEnabled;
         notificationService.setNotificationsEnabled(own.notificationsEnabled);
         localServer.serverConfig().generalConfig.update(config.generalConfig);
@@ -83,6 +84,10 @@ public class ConfigLoader(
         if (introCardsConfig.updateConfig(own))
         {
             inQueue.post(GameMovesProcedureMessage.updateMenus());
+        }
+        if (pricingUpdater.needsUpdate(downloadedConfig.pricingVersion))
+        {
+            backgroundThreadExecutor.execute(updatePricing);
         }
         if (notificationsManager.needsUpdate(downloadedConfig.notificationsVersion))
         {
@@ -93,6 +98,12 @@ public class ConfigLoader(
             backgroundThreadExecutor.execute(updateQuest);
         }
     }
+
+    private void updatePricing() => download("pricing", () =>
+    {
+        string pricing = load(edition.pricingUrl);
+        mainThreadExecutor.executeUpdate(() => pricingUpdater.updateFromServer(pricing));
+    });
 
     private void updateNotifications() => download("notifications", () =>
     {

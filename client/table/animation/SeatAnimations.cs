@@ -13,8 +13,12 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     private const float MARKER_FORWARD = 4;
     private const int MANY_SEATS = 4;
     private const float CROWDED = 0.8f;
+    private const float PULSE_SCALE = 1.4f;
+    private const float PULSE_SECONDS = 0.1f;
     private const float HIT_SECONDS = 0.05f;
+    private const float HIT_SCALE = 0.85f;
     private const float SHIELD_SIZE = 0.6f;
+    private const float SHORTEST_SHIELD_SECONDS = 0.3f;
 
     private static readonly Vector3 SHIELD_POSITION = new(0, -1, 0);
 
@@ -75,6 +79,13 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         guiModel.shownOnTurn = toPlace;
     }
 
+    /// <summary>Draws the eyes to a hand that has one card left.</summary>
+    public void pulseHand(int seat)
+    {
+        SceneObject hand = guiModel.playerCards(seat).root;
+        Tweens.scale(hand, hand.localScale * PULSE_SCALE, PULSE_SECONDS).pingPong(4);
+    }
+
     /// <summary>The shield of another seat stops cards.</summary>
     public void shieldFromCards(int numCards, int seat, float duration)
     {
@@ -91,6 +102,24 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 .call(() => guiModel.services.audioManager.playSound(hand, "shield"));
         }
         sequence.call(() => shield.setActive(false));
+    }
+
+    /// <summary>The own shield, shown over the table.</summary>
+    public void shieldOwnCards(int numCards, int seat, float duration)
+    {
+        SceneObject holder = EngineUtil.findInMenu("shield");
+        SceneObject image = EngineUtil.findObject(holder, "shield_image");
+        holder.setActive(true);
+        Tweens.cancel(image);
+        image.localScale = Vector3.Zero;
+        float pause = Math.Max(SHORTEST_SHIELD_SECONDS, (duration - 2 * HIT_SECONDS * numCards) / 2);
+        Sequence sequence = Tweens.sequence(image).then(() => Tweens.scale(image, Vector3.One, pause).ease(Ease.spring));
+        for (int i = 0; i < numCards; i++)
+        {
+            sequence.then(() => Tweens.scale(image, new Vector3(HIT_SCALE), HIT_SECONDS).pingPong(2))
+                .call(() => guiModel.services.audioManager.playSound(guiModel.playerCards(seat), "shield"));
+        }
+        sequence.wait(pause).call(() => holder.setActive(false));
     }
 
     private bool sameTeam(int p1, int p2) => clientModel.status!.result.findTeam(p1) == clientModel.status.result.findTeam(p2);

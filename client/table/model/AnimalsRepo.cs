@@ -28,6 +28,7 @@ public class AnimalsRepo(CoreSettingsStorage settings)
     {
         if (animal is { root.isDestroyed: false })
         {
+            animal.calmDown();
             animal.root.setParent(null);
             animal.root.setActive(false);
             if (!idle.TryGetValue(animal.name, out Queue<GuiAnimal>? queue))

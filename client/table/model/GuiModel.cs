@@ -11,6 +11,7 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
+    private const float SNAPSHOT_SECONDS = 0.4f;
     private const int MANY_SEATS = 4;
     private const float CARD_WIDTH = 5.5f;
 
@@ -36,6 +37,7 @@ public abstract class GuiModel
             plate.root.setParent(table, keepWorldPose: false);
             playerInfos.Add(plate);
         }
+        gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
         onTurnIndicator.setParent(table, keepWorldPose: false);
         podium = new GuiPodium(services.userInfoService);
@@ -61,6 +63,7 @@ public abstract class GuiModel
 
     public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+    public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;
 
@@ -87,11 +90,12 @@ public abstract class GuiModel
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
-    public virtual void update() { }
+    public virtual void update() => playerInfos.ForEach(plate => plate.animal?.update());
 
     public virtual void destroy()
     {
         Tweens.cancelTree(table);
+        gifts.destroyAll();
         playerInfos.ForEach(plate => plate.destroy());
         table.destroy();
     }
@@ -143,6 +147,7 @@ public abstract class GuiModel
         if (display)
         {
             podium.display(clientModel);
+            Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
         }
         else
         {

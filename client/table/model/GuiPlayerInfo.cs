@@ -13,14 +13,12 @@ public class GuiPlayerInfo
     private const float SEGMENT_HEIGHT = 0.2f;
     private const float RING_CENTER = 7;
     private const float RING_RADIUS = 9;
+    private const float MOST_LEAN = 120;
 
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
 
     private static readonly Color USED = Color.parse("#4B6F78");
-    private static readonly Color FULL = Color.parse("#6BE05A");
-    private static readonly Color MIDDLE = Color.parse("#FFD23C");
-    private static readonly Color EMPTY = Color.parse("#FF5A4A");
 
     private readonly UserInfoService userInfoService;
     private readonly AnimalsRepo animalsRepo;
@@ -31,7 +29,6 @@ public class GuiPlayerInfo
     private readonly SceneObject points;
     private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
     private int timeout = MAX_TIMER_VALUE;
-    private Quaternion petRotation = Quaternion.Identity;
 
     public GuiPlayerInfo(int place, UserInfoService userInfoService, AnimalsRepo animalsRepo)
     {
@@ -51,12 +48,18 @@ public class GuiPlayerInfo
         portraitAcrossTable = Pose.of(portrait);
         playerImage = EngineUtil.findObject(root, "player_image");
         points = EngineUtil.findObject(root, "points");
-        setTouchable(false);
     }
 
     public int place { get; }
     public SceneObject root { get; }
     public GuiAnimal? animal { get; private set; }
+
+    /// <summary>Where the pet stands when it has nothing to do elsewhere.</summary>
+    public Pose petHome { get; private set; } = new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+
+    /// <summary>The player may have none, or all pets may be switched off.</summary>
+    public bool hasAnimal => animal is { root.activeSelf: true };
+
     public PlayerInfo? playerInfo { get; private set; }
 
     public void adjust(PlayerInfo? player)
@@ -95,7 +98,7 @@ public class GuiPlayerInfo
     /// <summary>Colours the ring for the units that have passed.</summary>
     public void setTimerValue(int time)
     {
-        Color left = 2 * timeout / 3 < time ? EMPTY : timeout / 3 < time ? MIDDLE : FULL;
+        Color left = TurnTime.COLORS[TurnTime.urgency(time, timeout)];
         for (int i = 0; i < Math.Min(timeout, MAX_TIMER_VALUE); i++)
         {
             timerItems[i].material.color = i < time ? USED : left;
@@ -113,9 +116,8 @@ public class GuiPlayerInfo
         if (animal != null)
         {
             animal.root.setParent(root, keepWorldPose: false);
-            new Pose(GuiAnimal.DEFAULT_POSITION, petRotation).applyTo(animal.root);
+            petHome.applyTo(animal.root);
             tag(animal.mesh);
-            animal.triggerDefaultState();
         }
     }
 
@@ -124,15 +126,22 @@ public class GuiPlayerInfo
     {
         (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
         portrait.setActive(!own || isUpright);
-        petRotation = own ? PET_TO_PLAYER : Quaternion.Identity;
+        petHome = petHome with { rotation = own ? PET_TO_PLAYER : Quaternion.Identity };
         if (animal != null)
         {
-            animal.root.localRotation = petRotation;
+            animal.root.localRotation = petHome.rotation;
         }
     }
 
-    /// <summary>Touching the picture opens the player's card.</summary>
-    public void setTouchable(bool touchable) => playerImage.get<Collider>()!.enabled = touchable;
+    /// <summary>In a bubble above the picture; at the sides of the window it leans inwards.</summary>
+    public void speak(string text, bool isHeard)
+    {
+        SpeechBubble mouthpiece = playerImage.get<SpeechBubble>()!;
+        float side = Camera.main!.worldToScreen(playerImage.position).X / Screen.width * 2 - 1;
+        mouthpiece.anchorAngle = -side * side * side * MOST_LEAN;
+        mouthpiece.voice = isHeard ? playerImage.get<SoundSource>() : null;
+        mouthpiece.say(text);
+    }
 
     public void destroy()
     {

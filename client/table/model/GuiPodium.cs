@@ -32,6 +32,8 @@ public class GuiPodium
 
     public SceneObject root { get; } = Resources.blueprint("table/podium/podium");
 
+    public Camera snapshotCamera => EngineUtil.findObject(root, "snapshot_camera").get<Camera>()!;
+
     public void hide() => root.setActive(false);
 
     public void display(ClientModel model)

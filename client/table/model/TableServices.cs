@@ -2,9 +2,10 @@ namespace client;
 
 /// <summary>What the presentation of every table needs of the client.</summary>
 public record TableServices(
-    UserInfoService userInfoService, AnimalsRepo animalsRepo, AudioManager audioManager,
-    BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, GuiExtraCardsBox extraCards,
+    UserInfoService userInfoService, AnimalsRepo animalsRepo, AudioManager audioManager, CameraSnapshotTaker snapshotTaker,
+    BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, GuiExtraCardsBox extraCards,
     InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, Statistics statistics, RatingStorage ratingStorage,
     TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
     MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer,
-    Analytics analytics, RateManager rateManager, TipsManager tipsManager);
+    Analytics analytics, RateManager rateManager, TipsManager tipsManager,
+    UserPlayedGames userPlayedGames, AdManager adManager);

@@ -104,6 +104,7 @@ public class GameFlowPresentation
         {
             saveRating();
             services.analytics.logFinishGame(clientModel);
+            services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
             int place = move.finishSession ? rank(result) : 0;
             view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : 0);
         }
@@ -115,6 +116,11 @@ public class GameFlowPresentation
         if (isWatched)
         {
             services.menuManager.activate("score_menu", place);
+            services.adManager.checkAndDisplayConsent();
+            if (clientModel.isOffline || place > 0)
+            {
+                services.adManager.showInterstitial();
+            }
             if (isWon)
             {
                 services.rateManager.checkToDisplay();

@@ -65,6 +65,11 @@ public class SeatingPresentation
         if (move.asResponse)
         {
             services.spinnerManager.stop(move.uuid);
+            if (clientModel.isOffline)
+            {
+                // he may have turned back to the start screen before the answer came
+                takeFocus();
+            }
             showKnownCards();
             view.scheduler.scheduleAction(() =>
             {
@@ -87,12 +92,13 @@ public class SeatingPresentation
 
     private void standUp(StandUpMove move, float lag)
     {
+        guiModel.gifts.destroyGift(move.place);
         if (move.asResponse)
         {
             view.checkForRollbackSpeculatedMove(move);
             for (int seat = 0; seat < GuiModel.SEATS; seat++)
             {
-                guiModel.playerCards(seat).cards.ForEach(card => card.hash = Card.BLANK);
+                guiModel.playerCards(seat).cards.ForEach(card => (card.hash, card.droppable) = (Card.BLANK, false));
             }
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
@@ -111,6 +117,7 @@ public class SeatingPresentation
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
         services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
+        services.playerTimerAnimations.stop(guiModel);
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
@@ -123,11 +130,18 @@ public class SeatingPresentation
         guiModel.table.setActive(clientModel.active);
         if (clientModel.active)
         {
-            (services.activeGame.clientModel, services.activeGame.guiModel) = (clientModel, guiModel);
+            takeFocus();
             view.processUsers();
             view.processStatus(0, 0);
-            services.cameraInput.positioningEnabled = true;
         }
+    }
+
+    private void takeFocus()
+    {
+        clientModel.active = true;
+        guiModel.table.setActive(true);
+        (services.activeGame.clientModel, services.activeGame.guiModel) = (clientModel, guiModel);
+        services.cameraInput.positioningEnabled = true;
     }
 
     private void exit(ExitGameLocalMessage message, float lag)

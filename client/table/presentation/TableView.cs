@@ -198,9 +198,21 @@ public abstract class TableView(
         {
             GuiPlayerInfo plate = guiModel.playerInfos[seat];
             bool onTurn = seat == status.playerOnTurn && status.waitingForMove();
-            plate.animal?.setAwake(playing && onTurn);
+            plate.animal?.gameState(playing, onTurn);
             plate.displayTimer(onTurn && clientModel.isTimeoutActive(), clientModel.moveTimeout());
             plate.setTimerValue(0);
+            if (onTurn)
+            {
+                services.inGameMenu.setTimerValue(clientModel.gameId, seat, 0);
+            }
+        }
+        if (status.waitingForMove() && clientModel.isTimeoutActive())
+        {
+            services.playerTimerAnimations.start(guiModel, status.playerOnTurn);
+        }
+        else
+        {
+            services.playerTimerAnimations.stop(guiModel);
         }
         updatePlayerOnTurnIndicator();
     }

@@ -30,7 +30,9 @@ internal sealed class MenuDrawer(DrawList list)
             return;
         }
         Place place = above.below(parent, area);
-        if (place.toScreen.GetDeterminant() == 0)
+        // of a long list, only the buttons in view have their pictures painted
+        if (place.toScreen.GetDeterminant() == 0
+            || (list.clip != PixelBox.EVERYTHING && node.get<Button>() != null && list.clip.and(place.box()).isEmpty))
         {
             return;
         }

@@ -8,7 +8,12 @@ namespace engine;
 /// </summary>
 internal static class PictureSheet
 {
-    private static readonly SKSamplingOptions SAMPLING = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private const float MUCH_SMALLER = 0.4f;
+
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
+
+    /// <summary>Five times as slow, and only of use for what gets much smaller.</summary>
+    private static readonly SKSamplingOptions SMOOTH_WHEN_SMALL = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private static readonly Dictionary<string, Task<SKImage?>> IMAGES = [];
     private static readonly Dictionary<(string path, int width, int height), Slot> SLOTS = [];
@@ -60,5 +65,6 @@ internal static class PictureSheet
         });
 
     private static Slot order(SKImage picture, int width, int height) => Sheet.order(
-        width, height, canvas => canvas.DrawImage(picture, new SKRect(0, 0, width, height), SAMPLING));
+        width, height, canvas => canvas.DrawImage(
+            picture, new SKRect(0, 0, width, height), width < picture.Width * MUCH_SMALLER ? SMOOTH_WHEN_SMALL : SMOOTH));
 }

@@ -14,6 +14,7 @@ public class CrazyEightsGameControllerCreator(string gameType, CrazyEightsGraphi
         var view = new CrazyEightsTableView(model, services, guiController, scheduler, graphics);
         _ = new SeatingPresentation(view, guiController);
         _ = new GameFlowPresentation(view, guiController);
+        _ = new SocialPresentation(view, guiController);
         var id = new ClientGameId(serverId, gameId);
         mainThreadExecutor.executeUpdate(() =>
         {

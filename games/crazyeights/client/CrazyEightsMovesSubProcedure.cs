@@ -43,6 +43,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_PASS:
                 send(new CrazyEightsPassMove());
+                onTurn = -1;
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_COLOR:
                 chooseColor(msg.nextColor);
@@ -76,10 +77,12 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
 
     private void dropCard(GameMovesProcedureMessage msg)
     {
-        if (droppedCard != null || activeGame.seatOnPlace != onTurn || onTurn < 0)
+        if (droppedCard != null || activeGame.seatOnPlace != onTurn || onTurn < 0
+            || activeGame.clientModel is not { speculatedMoves: { isExpected: false } speculatedMoves })
         {
             return;
         }
+        speculatedMoves.expect();
         droppedCard = msg.card;
         var move = new CrazyEightsDropCardMove
         {

@@ -12,11 +12,16 @@ public class CrazyEightsBoosters(
     private const string SHIELD_ON = "tile_teal";
     private const string SHIELD_OFF = "tile_clay";
 
+    /// <summary>Among strangers; looking around takes as long.</summary>
+    private const int SECONDS_TO_SPY = 7;
+
+    private readonly TimedItemHandler shield = new(inQueue, boosterPayment);
     private SceneObject section = null!;
     private Booster[] boosters = [];
+    private int secondsRemaining;
 
     /// <param name="isPlay">It is played instead of a card, so it can't answer a stack.</param>
-    private record Booster(SceneObject button, TimedItem item, bool isPlay);
+    private record Booster(SceneObject button, TimedItemHandler handler, bool isPlay);
 
     public void initialize(SceneObject gameSection)
     {
@@ -28,9 +33,9 @@ public class CrazyEightsBoosters(
             add("super_wild_color_button", timedItems.crazyEightsSuperWildColor(), () => dropSuperWild(CrazyEightsCard.SUPER_WILD_COLOR_NUMBER), isPlay: true),
             add("draw_5_button", timedItems.crazyEightsDraw5(), () => inQueue.post(GameMovesProcedureMessage.crazyEightsDraw5()), isPlay: true),
         ];
-        SceneObject shield = find("shield_button");
-        EngineUtil.playSoundOnButtonClick(shield);
-        shield.get<Button>()!.clicked.add(switchShield);
+        shield.initialize(find("shield_button"), timedItems.shield());
+        EngineUtil.playSoundOnButtonClick(find("shield_button"));
+        find("shield_button").get<Button>()!.clicked.add(switchShield);
     }
 
     /// <summary>Main thread, while a table of this game is in focus.</summary>
@@ -44,49 +49,45 @@ public class CrazyEightsBoosters(
         bool isStacked = activeGame.clientModel?.status is CrazyEightsStatus { stackedCards: > 0 };
         foreach (Booster booster in boosters)
         {
-            int stock = booster.item.available();
             booster.button.get<Button>()!.interactable = !(booster.isPlay && isStacked);
-            showStock(booster.button, stock);
-            EngineUtil.findObject(booster.button, "num_coins_holder").setActive(stock <= 0);
-            EngineUtil.findObject(booster.button, "num_coins").get<Label>()!.text = $"{booster.item.coinsPerItem}";
+            booster.handler.update();
         }
         find("spy_button").setActive(settings?.spyingEnabled != false);
-        SceneObject shield = find("shield_button");
-        shield.setActive(activeGame.seatOnPlace >= 0);
-        shield.get<Button>()!.style = shieldService.isShieldActive() ? SHIELD_ON : SHIELD_OFF;
-        showStock(shield, timedItems.shield().available());
-        EngineUtil.findObject(shield, "num_coins_holder").setActive(false);
+        SceneObject shieldButton = find("shield_button");
+        shieldButton.setActive(activeGame.seatOnPlace >= 0);
+        shieldButton.get<Button>()!.style = shieldService.isShieldActive() ? SHIELD_ON : SHIELD_OFF;
+        shield.update();
     }
 
-    private static void showStock(SceneObject button, int stock)
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
     {
-        EngineUtil.findObject(button, "num_items_holder").setActive(stock > 0);
-        EngineUtil.findObject(button, "num_items").get<Label>()!.text = $"{stock}";
+        if (gameId == activeGame.gameId && player == activeGame.seatOnPlace)
+        {
+            secondsRemaining = activeGame.clientModel!.moveTimeout() - seconds;
+        }
     }
 
     private Booster add(string name, TimedItem item, Action use, bool isPlay = false)
     {
-        SceneObject button = find(name);
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(() =>
-        {
-            if (boosterPayment.canUse(item))
-            {
-                use();
-            }
-            else
-            {
-                uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
-            }
-        });
-        return new Booster(button, item, isPlay);
+        var handler = new TimedItemHandler(inQueue, boosterPayment);
+        handler.initialize(find(name), item);
+        handler.setAction(use);
+        return new Booster(find(name), handler, isPlay);
     }
 
     private void dropSuperWild(int number) => inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(
         $"1S{number}", (activeGame.clientModel?.status as CrazyEightsStatus)?.currentColor ?? ""));
 
-    private void spy() => clientSender.sendMessage(
-        new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
+    private void spy()
+    {
+        if (activeGame.clientModel?.isTimeoutActive() == true && secondsRemaining <= SECONDS_TO_SPY)
+        {
+            uiMessages.show(Loc.t("message.no_time_for_spy"));
+            return;
+        }
+        clientSender.sendMessage(new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
+    }
 
     private void switchShield()
     {

@@ -78,6 +78,8 @@ public class CrazyEightsInGameMenu(
 
     public bool isSelectColorDisplayed() => choice == Choice.COLOR;
 
+    public void setTimerValue(int gameId, int player, int seconds) => boosters.setTimerValue(gameId, player, seconds);
+
     public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer)
     {
     }

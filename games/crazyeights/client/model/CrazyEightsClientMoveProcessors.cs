@@ -22,6 +22,11 @@ public class CrazyEightsClientMoveProcessors : ClientMoveProcessors
 
     private void dropCard(CrazyEightsDropCardMove move)
     {
+        if (move.speculated && !modelUtil.isExtraCard(move.card) && !model.playerCards(move.place).cards.Contains(move.card))
+        {
+            // another game has begun since the player let go of it
+            return;
+        }
         refillStock(move);
         checkForRollbackSpeculatedMove(move.uuid);
         // the confirmation of the card that is shown already changes no cards

@@ -94,6 +94,7 @@ public class CrazyEightsGuiModel : GuiModel
 
     public override void update()
     {
+        base.update();
         bool playing = status.isGameActiveAndPlaying();
         arrowsAngle = (arrowsAngle + status.direction * ARROWS_SPEED * Application.frameSeconds) % 360;
         for (int i = 0; i < arrows.Length; i++)

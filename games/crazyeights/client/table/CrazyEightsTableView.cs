@@ -13,6 +13,7 @@ public class CrazyEightsTableView : TableView
     private const float AFTER_REFILL_SECONDS = 0.5f;
     private const float AFTER_MOVE_SECONDS = 0.1f;
     private const float ON_TURN_EARLIER = 0.3f;
+    private const float LAST_CARD_SECONDS = 0.5f;
     private const float SUCCESS_SECONDS = 2;
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
@@ -69,11 +70,17 @@ public class CrazyEightsTableView : TableView
 
     private void dropCard(CrazyEightsDropCardMove move, float lag)
     {
+        if (move.speculated && !CrazyEightsCard.isCardSuperWild(move.card) && guiModel.playerCards(move.place).findCardByHash(move.card) == null)
+        {
+            clientModel.speculatedMoves.clear();
+            buttons?.hideSelectColor();
+            return;
+        }
         bool own = move.place == ownSeat;
         float delay = checkForRollbackSpeculatedMove(move);
         if (!clientModel.speculatedMoves.check(move.uuid))
         {
-            delay += throwCard(move, lag, own, delay);
+            delay += throwCard(move, lag, delay);
         }
         if (move.speculated)
         {
@@ -86,7 +93,7 @@ public class CrazyEightsTableView : TableView
         showRest(move, delay + AFTER_MOVE_SECONDS, lag);
     }
 
-    private float throwCard(CrazyEightsDropCardMove move, float lag, bool own, float delay)
+    private float throwCard(CrazyEightsDropCardMove move, float lag, float delay)
     {
         float duration = speedUp(lag) * DROP_SECONDS;
         GuiCardBox hand = guiModel.playerCards(move.place);
@@ -96,10 +103,6 @@ public class CrazyEightsTableView : TableView
         card.hash = move.card;
         card.droppable = false;
         cards.dropCard(card, move.place, duration, delay, sound);
-        if (own && CrazyEightsCard.changesColor(move.card) && move.speculated)
-        {
-            buttons?.showSelectColor();
-        }
         return duration;
     }
 
@@ -123,6 +126,10 @@ public class CrazyEightsTableView : TableView
             || clientModel.playerCards(move.place).size() == 1)
         {
             guiModel.playerInfos[move.place].animal?.show("Success", SUCCESS_SECONDS);
+        }
+        if (!own && clientModel.playerCards(move.place).size() == 1)
+        {
+            scheduler.scheduleAction(() => seats.pulseHand(move.place), LAST_CARD_SECONDS);
         }
         if (CrazyEightsCard.isSkip(move.card) && status.playerOnTurn >= 0)
         {
@@ -180,9 +187,9 @@ public class CrazyEightsTableView : TableView
         if (clientModel.speculatedMoves.check(message.forMessage))
         {
             rollbackSpeculatedMove();
-            // the buttons went away with the move
-            tellOnTurn(status.playerOnTurn);
         }
+        // the buttons went away with the move
+        tellOnTurn(status.playerOnTurn);
         if (clientModel.active && ResultTexts.keyOf(message.code) is { } reason)
         {
             services.inQueue.post(new UiMessage(Loc.t(reason)));
@@ -228,8 +235,12 @@ public class CrazyEightsTableView : TableView
             if (draw.drawer == ownSeat)
             {
                 services.shieldService.used(draw.shield);
+                scheduler.scheduleAction(() => seats.shieldOwnCards(draw.shield, draw.drawer, duration), delay);
             }
-            scheduler.scheduleAction(() => seats.shieldFromCards(draw.shield, draw.drawer, duration), delay);
+            else
+            {
+                scheduler.scheduleAction(() => seats.shieldFromCards(draw.shield, draw.drawer, duration), delay);
+            }
         }
     }
 }

@@ -1,0 +1,112 @@
+using engine;
+
+namespace app;
+
+/// <summary>
+/// Plays by itself with real input events. First it tries out whatever can be pressed, the least tried first; when nothing
+/// is new any more it plays a match to its end, each with another number of players, and becomes curious again.
+/// </summary>
+public sealed class Autoplay(Random chance)
+{
+    private const double PAUSE_SECONDS = 0.5;
+
+    /// <summary>After this many presses without anything new it has seen enough.</summary>
+    private const int CURIOSITY = 40;
+
+    /// <summary>Longer than seven others need for their moves.</summary>
+    private const double LONGEST_WAIT_SECONDS = 180;
+
+    /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
+    private static readonly string[] WAY_HOME = ["q_", "back_home", "home_button", "button_"];
+
+    /// <summary>What leads through a match, in the same manner.</summary>
+    private static readonly string[] WAY_TO_WIN =
+        ["q_", "players_", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "button_"];
+
+    private readonly Dictionary<string, int> presses = [];
+    private readonly Dictionary<string, int> pressesOfKind = [];
+    private int curiosity = CURIOSITY;
+    private bool isInMatch;
+    private bool podiumSeen;
+    private double nextAt;
+    private double lastPress;
+
+    /// <summary>Matches that were seen to their end.</summary>
+    public int matches { get; private set; }
+
+    /// <summary>How often each thing was pressed, by its place among the menus.</summary>
+    public IReadOnlyDictionary<string, int> pressed => presses;
+
+    public void start()
+    {
+        Links.opener = link => Log.info($"autoplay does not open {link}");
+        Application.frame.add(playOn);
+    }
+
+    public void stop() => Application.frame.remove(playOn);
+
+    private void playOn()
+    {
+        if (Input.isPlaying || Application.seconds < nextAt)
+        {
+            return;
+        }
+        nextAt = Application.seconds + PAUSE_SECONDS;
+        watchMatch();
+        Playable[] things = Playable.all();
+        if (choose(things) is { } chosen)
+        {
+            press(chosen);
+        }
+        else if (Application.seconds > lastPress + LONGEST_WAIT_SECONDS)
+        {
+            Log.error($"nothing can be played any more; there are {string.Join(", ", things.Select(thing => thing.path))}");
+            (lastPress, curiosity, isInMatch) = (Application.seconds, CURIOSITY, false);
+        }
+    }
+
+    private void watchMatch()
+    {
+        bool isOver = Scene.findRoot("menu")?.find("game_over")?.activeInHierarchy == true;
+        if (isOver && !podiumSeen)
+        {
+            matches++;
+            Log.info($"autoplay has seen the end of match {matches}");
+            (curiosity, isInMatch) = (CURIOSITY, false);
+        }
+        podiumSeen = isOver;
+    }
+
+    private Playable? choose(Playable[] things)
+    {
+        if (curiosity > 0)
+        {
+            return leastPressed(things);
+        }
+        foreach (string name in isInMatch ? WAY_TO_WIN : WAY_HOME)
+        {
+            if (leastPressed(things.Where(thing => thing.name.StartsWith(name))) is { } next)
+            {
+                isInMatch |= name == "q_";
+                return next;
+            }
+        }
+        return things.Any(thing => thing.isAtTable) ? null : leastPressed(things);
+    }
+
+    private Playable? leastPressed(IEnumerable<Playable> things) => things
+        .OrderBy(thing => pressesOfKind.GetValueOrDefault(thing.kind))
+        .ThenBy(thing => presses.GetValueOrDefault(thing.path))
+        .ThenBy(_ => chance.Next())
+        .FirstOrDefault();
+
+    private void press(Playable thing)
+    {
+        Log.info($"autoplay: {thing.path}");
+        curiosity = pressesOfKind.ContainsKey(thing.kind) ? Math.Max(0, curiosity - 1) : CURIOSITY;
+        presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
+        pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
+        lastPress = Application.seconds;
+        thing.play(chance);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>The card of another player, beside the place where he was touched: who he is and what one can do to him.</summary>
+public class PlayerInfoSubMenu(
+    ActiveGame activeGame, UserInfoService userInfoService, ClientSender clientSender, InQueue inQueue, TimedItems timedItems,
+    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation)
+{
+    private const float CLOSE_SECONDS = 0.2f;
+
+    /// <summary>Canvas units between the card and the edge of the window.</summary>
+    private const float MARGIN = 16;
+
+    /// <summary>Leaves the touched picture free.</summary>
+    private const float DISTANCE = 66;
+
+    private readonly SelectPresentSubMenu selectPresentMenu = new(activeGame, clientSender, inQueue, timedItems, boosterPayment);
+    private readonly TimedItemHandler kickButton = new(inQueue, boosterPayment);
+    private SceneObject card = null!;
+    private int clickedPlace = -1;
+
+    /// <summary>Card or presents are open.</summary>
+    public bool isActive => card.activeSelf || selectPresentMenu.isActive;
+
+    public void initialize(SceneObject menu)
+    {
+        card = EngineUtil.findObject(menu, "player_info");
+        selectPresentMenu.initialize(menu);
+        kickButton.initialize(find("kick_button"), timedItems.kick());
+        kickButton.setAction(kick);
+        onClick("gift_button", () => openPresents(areDrinks: true));
+        onClick("give_present_button", () => openPresents(areDrinks: false));
+        onClick("change_computer_player_button", () =>
+            inQueue.post(GameMovesProcedureMessage.openMenu("change_computer_player", clickedPlace)));
+    }
+
+    public void localize() => selectPresentMenu.localize();
+
+    /// <param name="position">Where the player was touched, in pixels.</param>
+    public void open(Vector2 position, PlayerInfo player, int place)
+    {
+        clickedPlace = place;
+        userInfoService.adjustProfileImage(find("profile_image"), player.imageId, player.frame);
+        find("title").get<Label>()!.text = player.name ?? "";
+        bool isHuman = activeGame.clientModel?.userSeatOnPlace(place) != null;
+        find("give_present_button").setActive(isHuman);
+        find("change_computer_player_button").setActive(!isHuman && activeGame.isOperator);
+        kickButton.update();
+        selectPresentMenu.close();
+        Tweens.cancel(card);
+        card.setActive(true);
+        moveTo(position);
+    }
+
+    public void close()
+    {
+        Tweens.cancel(card);
+        card.setActive(false);
+        selectPresentMenu.close();
+    }
+
+    /// <summary>Somebody gave coins.</summary>
+    public void showCoinsAnimation(int numCoins) => coinsAnimation.scheduleAnimation(card, numCoins);
+
+    public bool contains(Vector2 position) => isIn(card, position) || selectPresentMenu.contains(position);
+
+    public static bool isIn(SceneObject panel, Vector2 position) =>
+        panel.activeSelf && panel.area!.fromScreen(position) is { X: >= 0, Y: >= 0 } point
+        && point.X <= panel.area.width && point.Y <= panel.area.height;
+
+    /// <summary>Above the player, away from the cards in play; where there is no room, below. Always whole inside the window.</summary>
+    private void moveTo(Vector2 position)
+    {
+        Vector2 touched = Canvas.fromScreen(position);
+        Vector2 nearest = card.area!.size / 2 + new Vector2(MARGIN);
+        float away = DISTANCE + card.area.height / 2;
+        bool hasRoomAbove = touched.Y + away <= Canvas.size.Y - nearest.Y;
+        Vector2 middle = touched + new Vector2(0, hasRoomAbove ? away : -away);
+        card.area.screenPosition = Canvas.toScreen(Vector2.Clamp(middle, nearest, Canvas.size - nearest));
+    }
+
+    /// <summary>The pet does it; who has none is shown where to get one.</summary>
+    private void kick()
+    {
+        int own = activeGame.seatOnPlace;
+        if (own < 0)
+        {
+            return;
+        }
+        if (activeGame.guiModel?.playerInfos[own].hasAnimal != true)
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("change_animal"));
+            return;
+        }
+        clientSender.sendMessage(new PlayerToPlayerMove
+        {
+            gameId = activeGame.gameId, action = PlayerToPlayerMove.KICK_ACTION, player1 = own, player2 = clickedPlace,
+        }, activeGame.serverId);
+        Tweens.delayedCall(CLOSE_SECONDS, close, card);
+    }
+
+    private void openPresents(bool areDrinks)
+    {
+        card.setActive(false);
+        selectPresentMenu.open(clickedPlace, areDrinks);
+    }
+
+    private void onClick(string button, Action action)
+    {
+        EngineUtil.playSoundOnButtonClick(find(button));
+        find(button).get<Button>()!.clicked.add(action);
+    }
+
+    private SceneObject find(string name) => EngineUtil.findObject(card, name);
+}

@@ -1,0 +1,53 @@
+using engine;
+
+namespace client;
+
+/// <summary>Shows how long something still lasts. Whoever owns it asks it again and again, as often as he likes.</summary>
+public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
+{
+    private const long MINUTE_MS = 60000;
+    private const long HOUR_MS = 3600000;
+    private const long DAY_MS = 86400000;
+    private const int CHECK_MS = 100;
+    private const int EXPIRED_CHECK_MS = 5000;
+
+    private long lastCheck;
+    private long expiredCheck;
+
+    /// <summary>0 while it isn't set.</summary>
+    public long endOfTime { get; set; }
+
+    public void setUp(long expiresIn) => endOfTime = timer.millis() + expiresIn;
+
+    public void check()
+    {
+        long now = timer.millis();
+        if (endOfTime <= 0 || now <= lastCheck + CHECK_MS)
+        {
+            return;
+        }
+        lastCheck = now;
+        long remaining = endOfTime - now;
+        textItem.text = remaining <= 0 ? Loc.t("tournaments.finished") : prefix + format(remaining);
+    }
+
+    /// <summary>True at most once in a while after the end, so the owner may look something up each time.</summary>
+    public bool isExpired()
+    {
+        long now = timer.millis();
+        if (endOfTime <= 0 || now <= expiredCheck + EXPIRED_CHECK_MS)
+        {
+            return false;
+        }
+        expiredCheck = now;
+        return endOfTime < now;
+    }
+
+    private static string format(long remaining)
+    {
+        (long days, long hours, long minutes) = (remaining / DAY_MS, remaining / HOUR_MS % 24, remaining / MINUTE_MS % 60);
+        return days > 0 ? $"{days}d {hours:D2}h {minutes:D2}m"
+            : hours > 0 ? $"{hours}h {minutes:D2}m"
+            : $"{minutes}m {remaining / 1000 % 60:D2}s";
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Who won the last game in the score menu, and what the others still held.</summary>
+public class LastGameScore(UserInfoService userInfoService)
+{
+    private SceneObject panel = null!;
+
+    public void initialize(SceneObject lastGame) => panel = lastGame;
+
+    public void localize() => setText(panel, "title", Loc.t("score.last_game_score"));
+
+    /// <summary>False when nobody has won points yet.</summary>
+    public bool show(ClientModel table)
+    {
+        CardModelResult result = table.status!.result;
+        int winner = result.findLastGameTeamWinner();
+        bool isShown = winner >= 0 && result.teamLastGamePoints(winner) > 0;
+        panel.setActive(isShown);
+        if (!isShown)
+        {
+            return false;
+        }
+        SceneObject winners = EngineUtil.findObject(panel, "winners");
+        int[] won = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == winner)];
+        int[] lost = [.. Enumerable.Range(0, result.numPlayers).Except(won)];
+        setText(winners, "title", Loc.t(won.Length == 1 ? "score.winner" : "score.winners"));
+        setText(winners, "points", $"+{result.teamLastGamePoints(winner)}");
+        userInfoService.showMembers(winners, [.. won.Select(table.playerInfo)]);
+        SceneObject losers = EngineUtil.findObject(panel, "losers");
+        setText(losers, "title", Loc.t(lost.Length == 1 ? "score.loser" : "score.losers"));
+        for (int i = 0; i < GuiModel.SEATS - 1; i++)
+        {
+            SceneObject slot = EngineUtil.findObject(losers, "loser_" + i);
+            slot.setActive(i < lost.Length);
+            if (slot.activeSelf)
+            {
+                userInfoService.showMembers(slot, [table.playerInfo(lost[i])]);
+                setText(slot, "points", result.lastGamePoints[lost[i]].ToString(CultureInfo.InvariantCulture));
+            }
+        }
+        return true;
+    }
+
+    private static void setText(SceneObject holder, string name, string text) =>
+        EngineUtil.findObject(holder, name).getBelow<Label>()!.text = text;
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>Points at the own hand while its player is on turn, and hurries him when his time runs out.</summary>
+public class OnTurnMenuHandler(ActiveGame activeGame)
+{
+    private const float PULSE_SECONDS = 0.2f;
+
+    private static readonly Vector3 PULSE = new(1.25f, 1.25f, 1);
+    private static readonly string[] FRAMES = ["badge_green", "badge_gold", "badge_red"];
+
+    private SceneObject section = null!;
+    private SceneObject[] arrows = [];
+    private SceneObject warning = null!;
+    private volatile bool isOnTurn;
+    private int shown;
+
+    public void initialize(SceneObject menu)
+    {
+        section = EngineUtil.findObject(menu, "onturn");
+        arrows = [EngineUtil.findObject(section, "left"), EngineUtil.findObject(section, "right")];
+        warning = EngineUtil.findObject(section, "warning");
+    }
+
+    /// <summary>Any thread; the next <see cref="update"/> shows it.</summary>
+    public void changeOnTurn(bool onTurn) => isOnTurn = onTurn;
+
+    public void update()
+    {
+        if (section.activeSelf != isOnTurn)
+        {
+            section.setActive(isOnTurn);
+            shown = -1;
+            show(0);
+        }
+    }
+
+    /// <summary>Whole seconds that a seat has used of its turn.</summary>
+    public void setTimerValue(int gameId, int player, int seconds)
+    {
+        if (gameId != activeGame.gameId || player != activeGame.seatOnPlace || activeGame.clientModel is not { } table)
+        {
+            return;
+        }
+        int timeout = table.moveTimeout();
+        show(TurnTime.urgency(seconds, timeout));
+        warning.getBelow<Label>()!.text = Loc.t("game_menu.hurry_up", Math.Max(0, timeout - seconds));
+    }
+
+    private void show(int urgency)
+    {
+        if (shown == urgency)
+        {
+            return;
+        }
+        shown = urgency;
+        warning.setActive(urgency == 2);
+        foreach (SceneObject arrow in arrows)
+        {
+            arrow.get<Image>()!.frame = FRAMES[urgency];
+            Tweens.cancel(arrow);
+            arrow.localScale = Vector3.One;
+            Tweens.scale(arrow, PULSE, PULSE_SECONDS).pingPong(4);
+        }
+    }
+}

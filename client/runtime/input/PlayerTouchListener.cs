@@ -1,0 +1,57 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// Opens the card of another player when his picture, pet or hand is tapped. A press that moves on, as when cards are dragged
+/// over the table, is no tap; any press beside the card closes it.
+/// </summary>
+public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, ClickedObject clicked) : UpdateListener
+{
+    /// <summary>Canvas units that a finger may slip while it taps.</summary>
+    private const float TAP_DISTANCE = 16;
+
+    private PlayerInfoScript? touched;
+    private Vector2 pressedAt;
+
+    public void update()
+    {
+        if (!inGameMenu.availableForInput)
+        {
+            touched = null;
+            return;
+        }
+        if (Pointer.pressed)
+        {
+            press();
+        }
+        if (Pointer.released && touched is { playerInfo: { } player } script)
+        {
+            touched = null;
+            if (Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
+            {
+                EngineUtil.playClickSound();
+                inGameMenu.playerInfoMenu.open(Pointer.position, player, script.place);
+            }
+        }
+    }
+
+    private void press()
+    {
+        touched = null;
+        if (inGameMenu.playerInfoMenu.isActive)
+        {
+            if (!inGameMenu.playerInfoMenu.contains(Pointer.position))
+            {
+                inGameMenu.playerInfoMenu.close();
+            }
+            return;
+        }
+        pressedAt = Pointer.position;
+        if (activeGame.seatOnPlace >= 0 && clicked.find()?.get<PlayerInfoScript>() is { } script && script.place != activeGame.seatOnPlace)
+        {
+            touched = script;
+        }
+    }
+}

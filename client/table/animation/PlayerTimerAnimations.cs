@@ -1,0 +1,43 @@
+namespace client;
+
+/// <summary>Counts the seconds of the turns at tables with a time limit, for the ring round the seat and the menu above it. Main thread.</summary>
+public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioManager, core.Timer timer) : UpdateListener
+{
+    private const int BEEPS = 5;
+
+    private readonly Dictionary<ClientGameId, Turn> turns = [];
+
+    private class Turn(GuiModel table, int seat, long startedAt)
+    {
+        public GuiModel table { get; } = table;
+        public int seat { get; } = seat;
+        public long startedAt { get; } = startedAt;
+        public int shown { get; set; }
+    }
+
+    /// <summary>One seat of a table is on turn at a time.</summary>
+    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.millis());
+
+    public void stop(GuiModel table) => turns.Remove(idOf(table));
+
+    public void update()
+    {
+        foreach (Turn turn in turns.Values)
+        {
+            int seconds = (int)((timer.millis() - turn.startedAt) / 1000);
+            int timeout = turn.table.clientModel.moveTimeout();
+            if (seconds > turn.shown && seconds <= timeout)
+            {
+                turn.shown = seconds;
+                turn.table.playerInfos[turn.seat].setTimerValue(seconds);
+                inGameMenu.setTimerValue(turn.table.clientModel.gameId, turn.seat, seconds);
+                if (turn.table.isOwnSeat(turn.seat) && timeout - seconds < BEEPS)
+                {
+                    audioManager.playSound(turn.table.playerCards(turn.seat), "timer_beep");
+                }
+            }
+        }
+    }
+
+    private static ClientGameId idOf(GuiModel table) => new(table.clientModel.serverId, table.clientModel.gameId);
+}

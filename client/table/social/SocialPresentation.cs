@@ -1,0 +1,147 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Shows what players do to each other and say to each other. Only the table in focus costs or gives anything.</summary>
+public class SocialPresentation
+{
+    /// <summary>Chat codes from here on are emojis.</summary>
+    public const int FIRST_EMOJI_CODE = 100;
+
+    private const float COMPUTER_KICKS_AFTER = 0.7f;
+    private const float TALK_AFTER = 0.1f;
+    private const float TALK_SECONDS = 3.5f;
+
+    private readonly TableView view;
+    private readonly TableServices services;
+    private readonly ClientModel clientModel;
+
+    public SocialPresentation(TableView view, GuiController controller)
+    {
+        (this.view, services, clientModel) = (view, view.services, view.clientModel);
+        controller.add<PlayerToPlayerMove>(PlayerToPlayerMove.TYPE, playerToPlayer);
+        controller.add<ChatMove>(ChatMove.TYPE, chat);
+    }
+
+    private GuiModel guiModel => view.guiModel;
+
+    private void playerToPlayer(PlayerToPlayerMove move, float lag)
+    {
+        if (!isSeat(move.player1) || !isSeat(move.player2))
+        {
+            return;
+        }
+        switch (move.action)
+        {
+            case PlayerToPlayerMove.KICK_ACTION when clientModel.userSeatOnPlace(move.player1) != null:
+                kick(move);
+                break;
+            case PlayerToPlayerMove.KICK_ACTION:
+                Tweens.delayedCall(COMPUTER_KICKS_AFTER, () => kick(move), guiModel.table);
+                break;
+            case PlayerToPlayerMove.GIVE_PRESENT_ACTION when services.timedItems.find(move.present) is { } item:
+                float delay = new PetErrands(guiModel).givePresent(move.player1, move.player2, item);
+                pay(move, item);
+                receive(move, item, delay);
+                break;
+            case PlayerToPlayerMove.GIFT_ACTION when services.timedItems.find(move.present) is { } drink:
+                guiModel.gifts.createGift(move.player1, move.player2, drink.id);
+                pay(move, drink);
+                if (isForPlayer(move))
+                {
+                    thank(move);
+                }
+                break;
+        }
+    }
+
+    private void kick(PlayerToPlayerMove move)
+    {
+        if (new PetErrands(guiModel).kick(move.player1, move.player2))
+        {
+            pay(move, services.timedItems.kick());
+        }
+    }
+
+    private void pay(PlayerToPlayerMove move, TimedItem item)
+    {
+        if (clientModel.active && move.player1 == view.ownSeat)
+        {
+            services.boosterPayment.use(item);
+            services.inGameMenu.update();
+        }
+    }
+
+    private void receive(PlayerToPlayerMove move, TimedItem item, float delay)
+    {
+        if (!isForPlayer(move))
+        {
+            return;
+        }
+        if (!item.isCoins)
+        {
+            item.grant(1);
+            services.shieldService.refresh();
+        }
+        // the table may be left before the present is unpacked; what was given stays given
+        Tweens.delayedCall(delay, () =>
+        {
+            thank(move);
+            if (item.isCoins)
+            {
+                services.inGameMenu.playerInfoMenu.showCoinsAnimation(item.coinsPerItem);
+            }
+        });
+    }
+
+    private void thank(PlayerToPlayerMove move) => services.inQueue.post(
+        new UiMessage(Loc.t("message.got_present", clientModel.playerInfo(move.player1)?.name)));
+
+    private void chat(ChatMove move, float lag)
+    {
+        int seat = move.place >= 0 ? move.place : clientModel.user(move.userId)?.seatOnPlace ?? -1;
+        if (!isSeat(seat))
+        {
+            return;
+        }
+        if (!string.IsNullOrEmpty(move.textMessage))
+        {
+            say(seat, move.textMessage);
+        }
+        else if (move.msgCode >= FIRST_EMOJI_CODE)
+        {
+            showEmoji(seat, move.msgCode - FIRST_EMOJI_CODE);
+        }
+        else if (Chat.chatMessages.ElementAtOrDefault(move.msgCode) is { } phrase)
+        {
+            say(seat, Loc.t(phrase));
+        }
+    }
+
+    private void showEmoji(int seat, int code)
+    {
+        new EmojisService(guiModel).playEmoji(code, seat);
+        if (clientModel.active && seat == view.ownSeat && services.timedItems.find($"emoji_{code}") is { } emoji)
+        {
+            services.boosterPayment.use(emoji);
+            services.inGameMenu.update();
+        }
+    }
+
+    private void say(int seat, string text)
+    {
+        if (seat == view.ownSeat)
+        {
+            services.inQueue.post(new UiMessage($"{Loc.t("chat.you")} {text}"));
+            return;
+        }
+        guiModel.playerInfos[seat].speak(text, services.audioManager.sound && clientModel.active);
+        guiModel.playerInfos[seat].animal?.show("Talk", TALK_SECONDS, TALK_AFTER);
+    }
+
+    private bool isSeat(int place) => place >= 0 && place < view.status.numPlayers;
+
+    private bool isForPlayer(PlayerToPlayerMove move) =>
+        clientModel.active && move.player2 == view.ownSeat && move.player1 != view.ownSeat;
+}

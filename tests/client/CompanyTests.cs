@@ -1,0 +1,181 @@
+using System.Numerics;
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>What players do to each other at a table, from the touch of a seat to what it costs.</summary>
+[Collection("scene")]
+public sealed class CompanyTests : IDisposable
+{
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 3);
+
+    public CompanyTests() => player.waitFor(() => player.playable.Count > 0);
+
+    public void Dispose()
+    {
+        player.Dispose();
+        PlayerToPlayerMove.userSentCocktail = false;
+    }
+
+    private GuiModel table => player.get<ActiveGame>().guiModel!;
+    private int own => player.table!.ownSeatOnPlace();
+    private int other => (own + 1) % 3;
+    private static SceneObject card => EngineUtil.findInMenu("player_info");
+
+    [Fact]
+    public void aTapOnASeatOpensItsCardAndADragOrTheOwnSeatDoesNot()
+    {
+        act(() => Input.drag(pictureOf(other), pictureOf(own)));
+        Assert.False(card.activeSelf);
+        act(() => Input.tap(pictureOf(own)));
+        Assert.False(card.activeSelf);
+
+        foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
+        {
+            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
+            Assert.True(card.activeSelf, thing.name);
+            act(() => Input.tap(new Vector2(1, 1)));
+            Assert.False(card.activeSelf);
+        }
+
+        act(() => Input.tap(pictureOf(other)));
+        Assert.True(card.activeSelf);
+        Assert.Equal(player.table!.playerInfo(other)!.name, card.find("title")!.get<Label>()!.text);
+        Assert.True(card.find("change_computer_player_button")!.activeSelf);
+        Assert.False(card.find("give_present_button")!.activeSelf);
+
+        act(() => Input.tap(new Vector2(1, 1)));
+        Assert.False(card.activeSelf);
+    }
+
+    [Fact]
+    public void aDrinkIsTakenFromTheStockThenPaidAndNeverOwed()
+    {
+        var coins = player.get<CoinManager>();
+        TimedItem drink = player.get<TimedItems>().find("cocktail_0")!;
+        int before = coins.numCoins();
+
+        give();
+        player.waitFor(() => drink.available() == 0 && giftAt(other) != null);
+        Assert.Equal(before, coins.numCoins());
+
+        give();
+        player.waitFor(() => coins.numCoins() == before - drink.coinsPerItem);
+
+        coins.use(coins.numCoins() - drink.coinsPerItem + 1);
+        give();
+        player.waitFor(() => EngineUtil.findInMenu("store_menu").activeSelf);
+        Assert.Equal(drink.coinsPerItem - 1, coins.numCoins());
+
+        void give()
+        {
+            open();
+            press(card, "gift_button");
+            EngineUtil.findInMenu("select_present").find("gifts")!.children[0].get<Button>()!.clicked.invoke();
+        }
+    }
+
+    [Fact]
+    public void onlyAPetCanKick()
+    {
+        TimedItem kick = player.get<TimedItems>().kick();
+        int stock = kick.available();
+        open();
+        press(card, "kick_button");
+        player.waitFor(() => EngineUtil.findInMenu("change_animal_menu").activeSelf);
+        Assert.Equal(stock, kick.available());
+
+        player.get<MenuManager>().activate("in_game");
+        player.table!.ownUser()!.animal = "Lion";
+        table.playerInfos[own].changeAnimal("Lion");
+        open();
+        press(card, "kick_button");
+        player.waitFor(() => kick.available() == stock - 1);
+    }
+
+    [Fact]
+    public void wordsLeaveTheChatOpenAndAFaceIsPaidWhenItIsShown()
+    {
+        TimedItem face = player.get<TimedItems>().find("emoji_5")!;
+        int stock = face.available();
+        SceneObject menu = EngineUtil.findInMenu("chat_menu");
+        player.get<MenuManager>().activate("chat_menu");
+        player.waitFor(() => menu.activeSelf);
+
+        menu.find("input")!.get<TextInput>()!.text = "lost [again";
+        press(menu, "button_send");
+        player.waitFor(() => EngineUtil.findInMenu("ui_messages").children.Any(
+            message => message.getBelow<Label>()!.text == $"{Loc.t("chat.you")} lost (again"));
+        Assert.True(menu.activeSelf);
+        Assert.Equal("", menu.find("input")!.get<TextInput>()!.text);
+
+        press(menu, "emoji_5");
+        player.waitFor(() => face.available() == stock - 1 && !menu.activeSelf);
+    }
+
+    [Fact]
+    public void whatCannotBeShownIsPassedOver()
+    {
+        var log = new LogLines();
+        core.Logger.sink = log;
+        tell(new ChatMove { userId = 999, msgCode = 1 });
+        tell(new ChatMove { place = other, msgCode = 57 });
+        tell(new ChatMove { place = other, msgCode = 100 + 57 });
+        tell(new ChatMove { place = 99, textMessage = "Hi" });
+        tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.KICK_ACTION, player1 = other, player2 = 99 });
+        tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.GIFT_ACTION, player1 = other, player2 = own, present = "../lion" });
+        tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.GIVE_PRESENT_ACTION, player1 = other, player2 = own });
+
+        tell(new ChatMove { place = other, msgCode = 0 });
+        SpeechBubble bubble = table.playerInfos[other].root.getBelow<SpeechBubble>()!;
+        player.waitFor(() => bubble.text == Loc.t("chat.hello"));
+        core.Logger.sink = null;
+        Assert.DoesNotContain(log.lines, line => line.Contains("Exception"));
+    }
+
+    [Fact]
+    public void aPresentIsGrantedOnceAndCoinsWhenTheyAreUnpacked()
+    {
+        var items = player.get<TimedItems>();
+        var coins = player.get<CoinManager>();
+        (int shields, int before) = (items.shield().available(), coins.numCoins());
+
+        foreach (string present in new[] { "shield", "coins_50" })
+        {
+            tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.GIVE_PRESENT_ACTION, player1 = other, player2 = own, present = present });
+        }
+        player.waitFor(() => items.shield().available() == shields + 1);
+        Assert.Equal(before, coins.numCoins());
+        player.waitFor(() => coins.numCoins() == before + 50);
+    }
+
+    private Vector2 pictureOf(int seat) => onScreen(table.playerInfos[seat].root.find("player_image")!);
+
+    private static Vector2 onScreen(SceneObject thing)
+    {
+        Vector3 seen = Camera.main!.worldToScreen(thing.position);
+        return new Vector2(seen.X, seen.Y);
+    }
+
+    private void open() => player.get<InGameMenu>().playerInfoMenu.open(pictureOf(other), player.table!.playerInfo(other)!, other);
+
+    private SceneObject? giftAt(int seat) => table.playerInfos[seat].root.find("cocktail_0");
+
+    private void act(Action input)
+    {
+        input();
+        player.waitFor(() => !Input.isPlaying);
+    }
+
+    private void tell(Move move)
+    {
+        move.gameId = player.table!.gameId;
+        player.get<ClientGames>().process(move, 0);
+    }
+
+    private static void press(SceneObject menu, string button) => menu.find(button)!.get<Button>()!.clicked.invoke();
+}

@@ -1,0 +1,69 @@
+using client;
+using core;
+using crazyeights;
+using Xunit;
+
+namespace tests;
+
+public sealed class EnergyTests : IDisposable
+{
+    private const int HOUR_SECONDS = 3600;
+
+    private readonly ClientServices player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void aNewcomerPlaysForHoursWithoutBeingStopped()
+    {
+        sitAtTable();
+        pass(3 * HOUR_SECONDS);
+        Assert.Empty(player.posted());
+        Assert.InRange(energy, 5, 20);
+    }
+
+    [Fact]
+    public void whoHasNoneLeftIsOfferedMoreAndGetsItBackByResting()
+    {
+        sitAtTable();
+        player.get<EnergyManager>().grant(-100);
+        pass(1);
+        Assert.Equal("energy", Assert.IsType<GameMovesProcedureMessage>(Assert.Single(player.posted())).menu);
+
+        player.get<ActiveGame>().clientModel = null;
+        player.time.now += HOUR_SECONDS * 1000;
+        pass(1);
+        Assert.Equal(60, energy, 0.1);
+    }
+
+    [Fact]
+    public void aMinimisedProgramCostsNothingAndAClockSetBackStopsNothing()
+    {
+        sitAtTable();
+        player.get<EnergyManager>().grant(-50);
+        player.get<EnergyManager>().setUserPlaying(false);
+        pass(60);
+        Assert.Equal(51, energy, 0.1);
+
+        player.get<EnergyManager>().setUserPlaying(true);
+        player.time.now -= 5 * HOUR_SECONDS * 1000;
+        pass(120);
+        Assert.Equal(50, energy, 0.1);
+    }
+
+    private float energy => player.get<EnergyManager>().energy();
+
+    private void sitAtTable() => player.get<ActiveGame>().clientModel = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
+    {
+        ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE }, users = { [1] = new ClientUser { seatOnPlace = 0 } },
+    };
+
+    private void pass(int seconds)
+    {
+        for (int second = 0; second < seconds; second++)
+        {
+            player.time.now += 1000;
+            player.get<EnergyManager>().fixedTick();
+        }
+    }
+}
