@@ -136,7 +136,7 @@ public static class ClientComposition
 
     private static void addMenus(IServiceCollection services)
     {
-        services.AddSingleton<MenuManager>().AddSingleton<CoinsAnimation>();
+        services.AddSingleton<MenuManager>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);

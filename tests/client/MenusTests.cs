@@ -82,6 +82,7 @@ public sealed class MenusTests : IDisposable
 
         press("free_coins_menu", "button_claim");
         press("free_coins_menu", "button_claim");
+        player.waitFor(() => player.get<CoinManager>().numCoins() > before);
 
         player.waitFor(() => player.get<CoinManager>().numCoins() != before);
         Assert.Equal(before + 10, player.get<CoinManager>().numCoins());

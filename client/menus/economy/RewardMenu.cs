@@ -33,10 +33,12 @@ public class RewardMenu : Menu, FixedTickListener
     private Offer? offer;
 
     /// <param name="backTo">A menu, or null for the last primary one.</param>
-    private record Kind(Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo);
+    /// <param name="shape">Width by height of its pictures.</param>
+    private record Kind(
+        Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo, float shape = 1);
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
-    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant);
+    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant, float shape = 1);
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
@@ -53,7 +55,7 @@ public class RewardMenu : Menu, FixedTickListener
             ["frame"] = new(_ => frameService.items, frameService.selectFrame, "reward_menu.frame_granted", "profile"),
             ["animal"] = new(_ => animalsService.items, animalsService.selectAnimal, "reward_menu.animal_granted", "profile"),
             ["avatar"] = new(avatarService.itemsOf, avatarService.selectAvatar, "reward_menu.avatar_granted", null),
-            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null),
+            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null, 4 / 3f),
         };
     }
 
@@ -82,7 +84,7 @@ public class RewardMenu : Menu, FixedTickListener
             return false;
         }
         LockedItemsService items = known.itemsOf(item);
-        offer = new Offer($"{kind}_{item}", items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item));
+        offer = new Offer($"{kind}_{item}", items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item), known.shape);
         return true;
     }
 
@@ -136,7 +138,9 @@ public class RewardMenu : Menu, FixedTickListener
         if (offer.picture != null)
         {
             SceneObject item = find("duration_item");
-            EngineUtil.findObject(item, "icon").get<Image>()!.sprite = Resources.texture(offer.picture);
+            SceneObject icon = EngineUtil.findObject(item, "icon");
+            icon.get<Image>()!.sprite = Resources.texture(offer.picture);
+            icon.area!.width = icon.area.height * offer.shape;
             setText(item, "text", $"{offer.days} {Loc.t("reward_menu.days")}");
         }
     }

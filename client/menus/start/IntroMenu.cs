@@ -12,7 +12,8 @@ public class IntroMenu(
 {
     private const float RATE_SECONDS = 1.5f;
 
-    private static readonly (string button, string menu)[] WAYS = [("settings_button", "settings"), ("profile_button", "profile")];
+    private static readonly (string button, string menu)[] WAYS =
+        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
 
     private readonly CoinStatus coinStatus = new(coinManager);
     private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation, analytics, notificationService);
