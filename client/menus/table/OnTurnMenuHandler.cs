@@ -3,16 +3,16 @@ using engine;
 
 namespace client;
 
-/// <summary>Points at the own hand while its player is on turn, and hurries him when his time runs out.</summary>
+/// <summary>Lights up both edges of the screen while the player is on turn, and hurries him when his time runs out.</summary>
 public class OnTurnMenuHandler(ActiveGame activeGame)
 {
     private const float PULSE_SECONDS = 0.2f;
 
-    private static readonly Vector3 PULSE = new(1.25f, 1.25f, 1);
-    private static readonly string[] FRAMES = ["badge_green", "badge_gold", "badge_red"];
+    private static readonly Vector3 PULSE = new(2, 1, 1);
+    private static readonly string[] FRAMES = ["turn_green", "turn_gold", "turn_red"];
 
     private SceneObject section = null!;
-    private SceneObject[] arrows = [];
+    private SceneObject[] edges = [];
     private SceneObject warning = null!;
     private volatile bool isOnTurn;
     private int shown;
@@ -20,7 +20,7 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
     public void initialize(SceneObject menu)
     {
         section = EngineUtil.findObject(menu, "onturn");
-        arrows = [EngineUtil.findObject(section, "left"), EngineUtil.findObject(section, "right")];
+        edges = [EngineUtil.findObject(section, "left"), EngineUtil.findObject(section, "right")];
         warning = EngineUtil.findObject(section, "warning");
     }
 
@@ -29,9 +29,12 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
 
     public void update()
     {
-        if (section.activeSelf != isOnTurn)
+        // his move may be shown before the next turn is told
+        bool isShown = isOnTurn && activeGame.clientModel is { status: { } status, speculatedMoves: var own }
+            && status.playerOnTurn == activeGame.seatOnPlace && !own.hasMove();
+        if (section.activeSelf != isShown)
         {
-            section.setActive(isOnTurn);
+            section.setActive(isShown);
             shown = -1;
             show(0);
         }
@@ -57,12 +60,12 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
         }
         shown = urgency;
         warning.setActive(urgency == 2);
-        foreach (SceneObject arrow in arrows)
+        foreach (SceneObject edge in edges)
         {
-            arrow.get<Image>()!.frame = FRAMES[urgency];
-            Tweens.cancel(arrow);
-            arrow.localScale = Vector3.One;
-            Tweens.scale(arrow, PULSE, PULSE_SECONDS).pingPong(4);
+            edge.get<Image>()!.frame = FRAMES[urgency];
+            Tweens.cancel(edge);
+            edge.localScale = Vector3.One;
+            Tweens.scale(edge, PULSE, PULSE_SECONDS).pingPong(4);
         }
     }
 }

@@ -28,6 +28,9 @@ public record HandFan(float room, int inOneRow, float rowHeight)
     private const float HALF_LENGTH = 3.75f;
     private const float RAISED = 0.55f;
 
+    /// <summary>All rows behind the first together.</summary>
+    private const float HIGHEST = 6;
+
     /// <summary>How far the lowest corner of a hand lies from its middle.</summary>
     public const float LOWEST = 5.04f;
 
@@ -53,7 +56,7 @@ public record HandFan(float room, int inOneRow, float rowHeight)
         float radius = Math.Max(RADIUS, step * (size - 1) / WIDEST_ANGLE);
         float end = step * (size - 1) / 2 / radius;
         float lowered = radius * (1 - MathF.Cos(end)) + HALF_WIDTH * MathF.Sin(end);
-        float forward = LOWEST - HALF_LENGTH - lowered - (disabled[card] ? 0 : RAISED) - (rows - 1 - row) * rowHeight;
+        float forward = LOWEST - HALF_LENGTH - lowered - (disabled[card] ? 0 : RAISED) - (rows - 1 - row) * Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
         return Pose.ORIGIN.move(0, CARD_THICKNESS * card, radius + forward)
             .turn(Vector3.UnitY, along / radius * 180 / MathF.PI).move(0, 0, -radius);
     }
