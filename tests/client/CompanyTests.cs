@@ -13,7 +13,13 @@ public sealed class CompanyTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 3);
 
-    public CompanyTests() => player.waitFor(() => player.playable.Count > 0);
+    public CompanyTests()
+    {
+        player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
+        // seats and camera have come to rest
+        Vector2 before = default;
+        player.waitFor(() => before == (before = pictureOf(other)));
+    }
 
     public void Dispose()
     {

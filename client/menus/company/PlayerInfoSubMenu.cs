@@ -15,7 +15,7 @@ public class PlayerInfoSubMenu(
     private const float MARGIN = 16;
 
     /// <summary>Leaves the touched picture free.</summary>
-    private const float DISTANCE = 66;
+    private const float DISTANCE = 56;
 
     private readonly SelectPresentSubMenu selectPresentMenu = new(activeGame, clientSender, inQueue, timedItems, boosterPayment);
     private readonly TimedItemHandler kickButton = new(inQueue, boosterPayment);
@@ -71,15 +71,20 @@ public class PlayerInfoSubMenu(
         panel.activeSelf && panel.area!.fromScreen(position) is { X: >= 0, Y: >= 0 } point
         && point.X <= panel.area.width && point.Y <= panel.area.height;
 
-    /// <summary>Above the player, away from the cards in play; where there is no room, below. Always whole inside the window.</summary>
+    /// <summary>Beside the player and away from the cards in play, else above him, else below. Always whole inside the window.</summary>
     private void moveTo(Vector2 position)
     {
         Vector2 touched = Canvas.fromScreen(position);
-        Vector2 nearest = card.area!.size / 2 + new Vector2(MARGIN);
-        float away = DISTANCE + card.area.height / 2;
-        bool hasRoomAbove = touched.Y + away <= Canvas.size.Y - nearest.Y;
-        Vector2 middle = touched + new Vector2(0, hasRoomAbove ? away : -away);
-        card.area.screenPosition = Canvas.toScreen(Vector2.Clamp(middle, nearest, Canvas.size - nearest));
+        Vector2 away = card.area!.size / 2 + new Vector2(DISTANCE);
+        Vector2 nearest = card.area.size / 2 + new Vector2(MARGIN);
+        Vector2 aside = new(touched.X < Canvas.size.X / 2 ? -away.X : away.X, 0);
+        Vector2 above = new(0, away.Y);
+        Vector2[] places =
+            [.. new[] { aside, above, -above }.Select(way => Vector2.Clamp(touched + way, nearest, Canvas.size - nearest))];
+        card.area.screenPosition = Canvas.toScreen(places.FirstOrDefault(leavesFree, places[^1]));
+
+        bool leavesFree(Vector2 middle) =>
+            Math.Abs(middle.X - touched.X) > away.X - 1 || Math.Abs(middle.Y - touched.Y) > away.Y - 1;
     }
 
     /// <summary>The pet does it; who has none is shown where to get one.</summary>

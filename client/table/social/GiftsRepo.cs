@@ -20,7 +20,10 @@ public class GiftsRepo(GuiModel guiModel)
     private const float SLURP_AFTER = 0.5f;
     private const float SLURP_SECONDS = 0.8f;
 
-    private static readonly Vector3 BESIDE_PLATE = new(-9.2f, 0, 9.5f);
+    private static readonly Vector3 BESIDE_PORTRAIT = new(-9.2f, 0, 9.5f);
+
+    /// <summary>The own portrait stands at the other side.</summary>
+    private static readonly Vector3 BESIDE_OWN_PORTRAIT = new(0, 0, 7);
 
     // beside the own hand, seen by the camera
     private const float BESIDE_HAND = 5.2f;
@@ -37,7 +40,8 @@ public class GiftsRepo(GuiModel guiModel)
         gift.position = guiModel.playerInfos[from].root.toWorld(GuiAnimal.DEFAULT_POSITION);
         bool isBeforeCamera = guiModel.isOwnSeat(to) && !guiModel.isPortrait;
         gift.setParent(isBeforeCamera ? Camera.main!.owner : guiModel.playerInfos[to].root);
-        Vector3 place = isBeforeCamera ? BEFORE_CAMERA - new Vector3(BESIDE_HAND * guiModel.orientationRatio, 0, 0) : BESIDE_PLATE;
+        Vector3 place = isBeforeCamera ? BEFORE_CAMERA - new Vector3(BESIDE_HAND * guiModel.orientationRatio, 0, 0)
+            : guiModel.isOwnSeat(to) ? BESIDE_OWN_PORTRAIT : BESIDE_PORTRAIT;
         Tweens.rotateLocal(gift, new Vector3(isBeforeCamera ? -20 : 0, 0, 0), FLIGHT_SECONDS);
         Tweens.scale(gift, new Vector3(isBeforeCamera ? SIZE_BEFORE_CAMERA : 1), FLIGHT_SECONDS);
         Flight.start(gift, place, isBeforeCamera ? FLIGHT_HEIGHT / 4 : FLIGHT_HEIGHT, FLIGHT_SECONDS)

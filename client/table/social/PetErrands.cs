@@ -29,7 +29,8 @@ public class PetErrands(GuiModel guiModel)
     private static readonly Vector3 DOORSTEP = new(0, 0, 17);
 
     /// <summary>Beside the pile, which the player wants to see.</summary>
-    private static readonly Vector3 OWN_DOORSTEP = new(-14, 0, 9);
+    private static readonly Vector3 OWN_DOORSTEP = new(-13, 0, 9);
+    private static readonly Vector3 OWN_DOORSTEP_PORTRAIT = new(-19, 0, 8);
 
     /// <summary>Runs over and kicks twice. False when the seat has no pet to send.</summary>
     public bool kick(int from, int to)
@@ -74,7 +75,7 @@ public class PetErrands(GuiModel guiModel)
     {
         GuiPlayerInfo giver = guiModel.playerInfos[from];
         GuiPlayerInfo receiver = guiModel.playerInfos[to];
-        Vector3 doorstep = guiModel.isOwnSeat(to) ? OWN_DOORSTEP : DOORSTEP;
+        Vector3 doorstep = !guiModel.isOwnSeat(to) ? DOORSTEP : guiModel.isPortrait ? OWN_DOORSTEP_PORTRAIT : OWN_DOORSTEP;
         var box = new GiftBox(item, receiver.root, doorstep);
         if (!giver.hasAnimal)
         {
