@@ -71,6 +71,7 @@ public class MenuManager(
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
+            activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
         if (menu.isPrimary)

@@ -90,7 +90,7 @@ public class GameMovesProcedure(
         }
     }
 
-    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is.</summary>
+    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
     private void exitGame()
     {
         int seat = activeGame.seatOnPlace;
@@ -103,6 +103,10 @@ public class GameMovesProcedure(
             clientGames.process(standUp, activeGame.serverId);
         }
         clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
+        if (activeGame.serverId > 0)
+        {
+            clientSender.sendMessage(new LeaveMove(activeGame.gameId), activeGame.serverId);
+        }
         menuManager.activate("intro");
     }
 
