@@ -54,8 +54,12 @@ public sealed class OfflinePlayer : IDisposable
     public T get<T>() where T : notnull => services.GetRequiredService<T>();
 
     /// <summary>Tells the client of a remote server on this machine.</summary>
-    public void useServer(int port) =>
+    public void useServer(int port)
+    {
+        // the first download names a server too
+        waitFor(() => get<SettingsStorage>().lastDownloadedConfig.Length > 0);
         get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = port });
+    }
 
     public void post(Message message) => get<InQueue>().post(message);
 
