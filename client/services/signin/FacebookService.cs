@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Lets the player take over name and picture of his account, in builds that bring a client for it. Main thread only.</summary>
 public class FacebookService(
     KeyValueStore store, UserInfoStorage userInfoStorage, InQueue inQueue, Config config, BackgroundThreadExecutor backgroundThreadExecutor,
-    MainThreadExecutor mainThreadExecutor, FacebookClient? client = null)
+    MainThreadExecutor mainThreadExecutor, UserConversionEvents userConversionEvents, FacebookClient? client = null)
 {
     public const string PICTURE = "facebook_";
     private const string STORED_PICTURE = "facebook_picture_texture";
@@ -49,6 +49,7 @@ public class FacebookService(
                 callback(signedIn);
                 if (signedIn)
                 {
+                    userConversionEvents.triggerEvent("facebook_connect");
                     loadInBackground("name", client.loadFirstName, takeName);
                     loadInBackground("image", () => client.loadPicture(client.userId), takePicture);
                 }

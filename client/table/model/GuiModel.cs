@@ -142,6 +142,15 @@ public abstract class GuiModel
     private float viewWidth(float distance) => viewHeight(distance) * orientationRatio;
     private static float viewHeight(float distance) => 2 * distance * MathF.Tan(Camera.main!.fieldOfView / 2 * MathF.PI / 180);
 
+    /// <summary>The language has changed.</summary>
+    public void localize()
+    {
+        if (podium.root.activeSelf)
+        {
+            podium.display(clientModel);
+        }
+    }
+
     public void displayPodium(bool display)
     {
         if (display)
