@@ -33,6 +33,10 @@ public class MenuManager(
             {
                 updateScript.registerFixedTickListener(menu.name, ticking);
             }
+            if (menu is ApplicationFocusListener watching)
+            {
+                updateScript.registerApplicationFocusListener(menu.name, watching);
+            }
         }
     }
 

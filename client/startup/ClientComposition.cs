@@ -106,6 +106,8 @@ public static class ClientComposition
         .AddSingleton<ImageRepository>()
         .AddSingleton<FacebookService>()
         .AddSingleton<AppleService>()
+        .AddSingleton<AccountSync>()
+        .AddSingleton<Unlocks>()
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()

@@ -6,7 +6,7 @@ namespace client;
 public class ServerMsgController(
     ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, InQueue inQueue, TimedItems timedItems, CoinManager coinManager,
-    ShieldService shieldService, MainThreadExecutor mainThreadExecutor)
+    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync)
 {
     private const string COIN = "coin";
 
@@ -28,6 +28,9 @@ public class ServerMsgController(
                 return true;
             case AdminGrantItemsSrvMsg present:
                 mainThreadExecutor.executeFixedTick(() => grant(present.item, present.count));
+                return true;
+            case SyncMsg sync:
+                accountSync.process(sync);
                 return true;
             default:
                 return false;

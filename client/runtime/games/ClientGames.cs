@@ -140,6 +140,7 @@ public class ClientGames(
             GameController table = creator.createGameController(commId, joinMove.gameId);
             games[new ClientGameId(commId, joinMove.gameId)] = table;
             table.addMessageForProcessing(joinMove);
+            logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }
         else
         {

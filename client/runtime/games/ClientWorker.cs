@@ -2,9 +2,11 @@ using core;
 
 namespace client;
 
-/// <summary>Lets the tables go on, keeps the lists of tables fresh, passes on what is reported and ends a remote connection that nobody needs.</summary>
+/// <summary>
+/// Lets the tables go on, keeps the lists of tables fresh, ends a remote connection that nobody needs and passes on what is reported.
+/// </summary>
 public class ClientWorker(
-    ServerGameInfos serverGameInfos, ClientGames clientGames, AnalyticsBackend analyticsBackend, OnlineConnectionManager onlineConnection)
+    ServerGameInfos serverGameInfos, ClientGames clientGames, OnlineConnectionManager onlineConnection, AnalyticsBackend analyticsBackend)
     : Looper(1, "client-checker-")
 {
     private const int PAUSE_MS = 50;
@@ -13,8 +15,8 @@ public class ClientWorker(
     {
         clientGames.processGameControllers();
         serverGameInfos.checkAndSendRefresh();
-        analyticsBackend.check();
         onlineConnection.checkOnlineConnection();
+        analyticsBackend.check();
         pause(PAUSE_MS);
     }
 }

@@ -86,7 +86,7 @@ public abstract class GuiModel
 
     public abstract bool isExtraCard(string card);
 
-    /// <summary>Called after every message that was shown.</summary>
+    /// <summary>Shows what the game's own status says.</summary>
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
