@@ -56,6 +56,24 @@ public class IntroMenu(
         }
     }
 
+    /// <summary>Who left the program open overnight gets his coins when he returns; a game isn't disturbed.</summary>
+    public void applicationFocusChange(bool focus)
+    {
+        if (focus && root.activeSelf)
+        {
+            offerDailyCoins();
+        }
+    }
+
+    private bool offerDailyCoins()
+    {
+        if (dailyFreeCoinsChecker.isDue)
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+        }
+        return dailyFreeCoinsChecker.isDue;
+    }
+
     private void checkToRate()
     {
         if (root.activeSelf)
