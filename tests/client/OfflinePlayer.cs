@@ -24,8 +24,7 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(
-        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
+    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -36,7 +35,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            timer ?? new core.Timer(), replace);
+            new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();

@@ -2,6 +2,7 @@ using client;
 using core;
 using crazyeights;
 using engine;
+using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -23,7 +24,7 @@ public sealed class AccountSyncTests : IDisposable
         store.setString("apple_userid", "id-1");
         (core.Timer timer, ManualTime time) = ManualTime.create();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, services => services.AddSingleton(timer));
         peer = new FullPeer(time) { answers = { [SyncMsg.TYPE] = answer } };
         player.useServer(peer.port);
     }

@@ -2,6 +2,7 @@ using client;
 using core;
 using crazyeights;
 using engine;
+using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -32,7 +33,7 @@ public sealed class OnlineConnectionTests : IDisposable
         Logger.sink = log;
         (core.Timer timer, time) = ManualTime.create();
         Application.frame.add(() => time.now += clockRuns ? FRAME_MS : 0);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, replace: services => services.AddSingleton(timer));
         player.useServer(peer.port);
         manager = player.get<OnlineConnectionManager>();
         clockRuns = false;

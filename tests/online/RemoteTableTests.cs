@@ -2,6 +2,7 @@ using client;
 using core;
 using crazyeights;
 using engine;
+using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -21,7 +22,7 @@ public sealed class RemoteTableTests : IDisposable
     {
         (core.Timer timer, ManualTime time) = ManualTime.create();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, replace: services => services.AddSingleton(timer));
         peer = new FullPeer(time);
         player.useServer(peer.port);
     }

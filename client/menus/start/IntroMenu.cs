@@ -82,15 +82,6 @@ public class IntroMenu(
         }
     }
 
-    /// <summary>The program may have stayed open over night.</summary>
-    public void applicationFocusChange(bool focus)
-    {
-        if (focus && root.activeSelf)
-        {
-            offerDailyCoins();
-        }
-    }
-
     public void fixedTick()
     {
         if (root.activeSelf)
@@ -116,14 +107,5 @@ public class IntroMenu(
         SceneObject profile = find("profile_button");
         userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
         setText(profile, "current_username", userInfoStorage.userName);
-    }
-
-    private bool offerDailyCoins()
-    {
-        if (dailyFreeCoinsChecker.isDue)
-        {
-            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-        }
-        return dailyFreeCoinsChecker.isDue;
     }
 }

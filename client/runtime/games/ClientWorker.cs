@@ -3,10 +3,11 @@ using core;
 namespace client;
 
 /// <summary>
-/// Lets the tables go on, keeps the lists of tables fresh, ends a remote connection that nobody needs and passes on what is reported.
+/// Lets the tables go on, keeps the lists of tables fresh, passes on what is reported and ends a remote connection that nobody
+/// needs.
 /// </summary>
 public class ClientWorker(
-    ServerGameInfos serverGameInfos, ClientGames clientGames, OnlineConnectionManager onlineConnection, AnalyticsBackend analyticsBackend)
+    ServerGameInfos serverGameInfos, ClientGames clientGames, AnalyticsBackend analyticsBackend, OnlineConnectionManager onlineConnection)
     : Looper(1, "client-checker-")
 {
     private const int PAUSE_MS = 50;
@@ -15,8 +16,8 @@ public class ClientWorker(
     {
         clientGames.processGameControllers();
         serverGameInfos.checkAndSendRefresh();
-        onlineConnection.checkOnlineConnection();
         analyticsBackend.check();
+        onlineConnection.checkOnlineConnection();
         pause(PAUSE_MS);
     }
 }
