@@ -14,9 +14,19 @@ public class ClientGames(
     private readonly Dictionary<string, GameControllerCreator> creators =
         gameControllerCreators.ToDictionary(creator => creator.gameType);
 
+    /// <summary>Called when a table got something to show.</summary>
+    public Action? arrived { get; set; }
+
     public bool process(Message message, int commId)
     {
         stopSpinners(message);
+        bool isTaken = handOut(message, commId);
+        arrived?.Invoke();
+        return isTaken;
+    }
+
+    private bool handOut(Message message, int commId)
+    {
         lock (gate)
         {
             switch (message)
