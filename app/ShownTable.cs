@@ -32,7 +32,8 @@ public sealed partial class ShownTable
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
 
-    private readonly ServiceProvider services;
+    private static ServiceProvider? services;
+
     private readonly string gameType;
     private readonly int seats;
     private readonly Stack<string> deck = new(shuffledDeck());
@@ -44,7 +45,7 @@ public sealed partial class ShownTable
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         services = ClientComposition.build(
             ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
-        var client = services.GetRequiredService<Client>();
+        var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);
         Application.quitting.add(client.pause);
@@ -52,8 +53,11 @@ public sealed partial class ShownTable
         join(ownCards);
     }
 
-    private ClientGames games => services.GetRequiredService<ClientGames>();
-    private ClientModel? model => services.GetRequiredService<ActiveGame>().clientModel;
+    private static ClientGames games => get<ClientGames>();
+    private static ClientModel? model => get<ActiveGame>().clientModel;
+
+    /// <summary>A part of the client that shows the table.</summary>
+    public static T get<T>() where T : notnull => services!.GetRequiredService<T>();
 
     /// <summary>False when the name is none of a table.</summary>
     public static bool show(string name, KeyValueStore store)
@@ -133,7 +137,7 @@ public sealed partial class ShownTable
         settle(() => true, seconds);
     }
 
-    private void tell(Message message) => games.process(message, 0);
+    private static void tell(Message message) => games.process(message, 0);
 
     /// <summary>Until what was told is shown and nothing moves any more.</summary>
     private static void settle(Func<bool> isThere, double longest = LONGEST_SECONDS)

@@ -18,6 +18,12 @@ switch (args)
     case ["frames"]:
         TableFrames.measure();
         return 0;
+    case ["release"]:
+        CardRelease.measure();
+        return 0;
+    case ["matches", var matches]:
+        ClientMatches.measureMemory(int.Parse(matches));
+        return 0;
     case ["memory", var games]:
         CrazyEightsGames.measureMemory(int.Parse(games));
         return 0;

@@ -33,9 +33,9 @@ public class MenuManager(
             {
                 updateScript.registerFixedTickListener(menu.name, ticking);
             }
-            if (menu is ApplicationFocusListener focused)
+            if (menu is ApplicationFocusListener watching)
             {
-                updateScript.registerApplicationFocusListener(menu.name, focused);
+                updateScript.registerApplicationFocusListener(menu.name, watching);
             }
         }
     }
@@ -75,6 +75,7 @@ public class MenuManager(
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
+            activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
         if (menu.isPrimary)

@@ -47,7 +47,6 @@ public class GuiController(AnimationScheduler scheduler, MainThreadExecutor main
                 try
                 {
                     processors.GetValueOrDefault(next.message.type)?.Invoke(next.message, next.lag / 1000);
-                    guiModel?.statusChanged();
                 }
                 finally
                 {

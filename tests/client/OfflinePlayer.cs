@@ -14,7 +14,11 @@ public sealed class OfflinePlayer : IDisposable
 {
     private const int TIMES_AS_FAST = 30;
 
+    /// <summary>Long enough for the table to have shown what may be played.</summary>
+    private const int LOOKING_FRAMES = 60;
+
     private long lastFrame = Stopwatch.GetTimestamp();
+    private int looked;
 
     private readonly Server server;
     private readonly Client client;
@@ -48,6 +52,14 @@ public sealed class OfflinePlayer : IDisposable
 
     public T get<T>() where T : notnull => services.GetRequiredService<T>();
 
+    /// <summary>Tells the client of a remote server on this machine.</summary>
+    public void useServer(int port)
+    {
+        // the first download names a server too
+        waitFor(() => get<SettingsStorage>().lastDownloadedConfig.Length > 0);
+        get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = port });
+    }
+
     public void post(Message message) => get<InQueue>().post(message);
 
     public void waitFor(Func<bool> condition, int mostFrames = 20000)
@@ -66,6 +78,33 @@ public sealed class OfflinePlayer : IDisposable
     public List<GuiCard> playable => table is { } model && model.ownSeatOnPlace() >= 0 && get<ActiveGame>().guiModel is { } gui
         ? [.. gui.playerCards(model.ownSeatOnPlace()).cards.Where(card => card.droppable)]
         : [];
+
+    /// <summary>Plays on at the table in focus; true when there was something to do.</summary>
+    public bool play()
+    {
+        bool onTurn = table!.status!.playerOnTurn == table.ownSeatOnPlace() && table.status.waitingForMove();
+        looked = onTurn && !table.speculatedMoves.hasMove() ? looked + 1 : 0;
+        if (looked <= LOOKING_FRAMES)
+        {
+            return false;
+        }
+        looked = 0;
+        if (playable.FirstOrDefault() is { } card)
+        {
+            post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));
+            if (CrazyEightsCard.changesColor(card.hash))
+            {
+                post(GameMovesProcedureMessage.crazyEightsColor("R"));
+            }
+        }
+        else
+        {
+            post(table.status.gameStatus == CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW
+                ? GameMovesProcedureMessage.crazyEightsPass()
+                : GameMovesProcedureMessage.crazyEightsDrawCard());
+        }
+        return true;
+    }
 
     public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :
         $"phase {status.gameStatus}, seat {status.playerOnTurn} on turn, own seat {model.ownSeatOnPlace()}, {status.bottomCard?.hash} in "

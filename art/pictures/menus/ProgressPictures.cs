@@ -12,6 +12,7 @@ internal static class ProgressPictures
     [
         ("menu/elements/circle_background", track),
         ("menu/elements/circle_full", ring(SKColors.White)),
+        ("menu/elements/turn_glow", paint(canvas => canvas.glow(0, 0, 62, SKColors.White))),
         ("menu/missions/circle_bg", track),
         ("menu/missions/circle", ring(Palette.of(0x5BD67E))),
         ("menu/missions/negative_circle", ring(Palette.RED)),

@@ -8,7 +8,7 @@ public class IntroMenu(
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
     RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
-    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
+    NotificationService notificationService, AdManager adManager) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private const float RATE_SECONDS = 1.5f;
 
@@ -48,6 +48,7 @@ public class IntroMenu(
         {
             mainCamera.setForMenu();
             update();
+            adManager.checkAndDisplayConsent();
             if (!offerDailyCoins())
             {
                 Tweens.delayedCall(RATE_SECONDS, checkToRate, root);

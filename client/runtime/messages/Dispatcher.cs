@@ -11,11 +11,12 @@ public class Dispatcher : Looper
     private readonly ClientMessageProcessor[] processors;
 
     public Dispatcher(
-        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages)
+        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages,
+        OnConnectActionsController onConnectActions)
         : base(1, "dispatcher-")
     {
         this.inQueue = inQueue;
-        processors = [clientGames, procedureManager, localMessages];
+        processors = [clientGames, procedureManager, localMessages, onConnectActions];
         inQueue.arrived = wake;
     }
 

@@ -8,6 +8,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 {
     public const float SECONDS_BETWEEN_CARDS = 0.1f;
     private const float LAYOUT_SECONDS = 0.1f;
+    private const float CLOSE_SECONDS = 0.25f;
 
     private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
 
@@ -117,16 +118,15 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         card.root.setParent(to.root, keepWorldPose: false);
         card.root.localScale = scale;
         card.root.setActive(true);
-        card.disabled = card.droppable = false;
+        card.disabled = card.droppable = card.outlined = false;
     }
 
     /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
-    private static void carry(GuiCard card, GuiCardBox to, Vector3 scale)
+    private static void carry(GuiCard card, GuiCardBox to)
     {
         card.root.setParent(to.root);
-        card.root.localScale = scale;
         card.root.setActive(true);
-        card.disabled = card.droppable = false;
+        card.disabled = card.droppable = card.outlined = false;
     }
 
     // ---- step by step ----
@@ -166,9 +166,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             GuiCard card = stock.findOrFirstCard(text);
             card.hash = text;
             transfer(stock, pile, card);
-            carry(card, pile, ON_PILE);
+            carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), duration, Ease.outCubic)
+            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), ON_PILE, duration, Ease.outCubic)
                 .onComplete(() => audioManager.playSound(pile, "drop_card"));
         }, delay);
 
@@ -180,13 +180,16 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             if (card.isExtraCard)
             {
                 card.root.setParent(hand.root, keepWorldPose: false);
+                card.root.localScale = IN_HAND;
                 Pose.ORIGIN.applyTo(card.root);
             }
-            Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition + new Vector3(0, -10, -15)));
+            // as high as from its place in the hand, also when the player has dragged it up
+            Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition with { Y = -10, Z = -15 }));
             transfer(hand, pile, card);
-            carry(card, pile, ON_PILE);
+            layHand(hand, seat, CLOSE_SECONDS, []);
+            carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), duration, Ease.outCubic)
+            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), ON_PILE, duration, Ease.outCubic)
                 .onComplete(() => audioManager.playSound(pile, soundOnThrow ?? "drop_card"));
         }, delay);
 
@@ -205,10 +208,11 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             card.hash = core.Card.BLANK;
             pile.cards.Remove(card);
             stock.cards.Add(card);
-            carry(card, stock, IN_HAND);
+            carry(card, stock);
             Vector3 from = card.root.localPosition;
             Vector3 to = inStock(stock);
-            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, duration, Ease.inCubic);
+            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
+                duration, Ease.inCubic);
         }
         layPile(duration);
     }, delay);
@@ -220,11 +224,11 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             return;
         }
         audioManager.playSound(guiModel.dealCards(), sound);
-        carry(card, hand, IN_HAND);
+        carry(card, hand);
         Pose to = poseInHand(hand, card, seat);
         Vector3 from = card.root.localPosition;
         scheduler.tweenAlong(card.root, [from, from, to.position + new Vector3(0, 1, -3), to.position, to.position], to.rotation,
-            duration, Ease.outCubic);
+            IN_HAND, duration, Ease.outCubic);
     }
 
     private void layHand(GuiCardBox hand, int seat, float duration, List<GuiCard> except)

@@ -86,7 +86,7 @@ public abstract class GuiModel
 
     public abstract bool isExtraCard(string card);
 
-    /// <summary>Called after every message that was shown.</summary>
+    /// <summary>Shows what the game's own status says.</summary>
     public virtual void statusChanged() { }
 
     /// <summary>Called every frame.</summary>
@@ -141,6 +141,15 @@ public abstract class GuiModel
 
     private float viewWidth(float distance) => viewHeight(distance) * orientationRatio;
     private static float viewHeight(float distance) => 2 * distance * MathF.Tan(Camera.main!.fieldOfView / 2 * MathF.PI / 180);
+
+    /// <summary>The language has changed.</summary>
+    public void localize()
+    {
+        if (podium.root.activeSelf)
+        {
+            podium.display(clientModel);
+        }
+    }
 
     public void displayPodium(bool display)
     {

@@ -57,7 +57,7 @@ public class GuiPodium
         (float x, float height) = STEPS[position];
         List<PlayerInfo> members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)
             .Select(model.playerInfo).OfType<PlayerInfo>()];
-        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"Team {team + 1}";
+        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"{Loc.t("common.team")} {team + 1}";
         item.localPosition = item.localPosition with { X = x };
         EngineUtil.findObject(item, "cylinders").localScale = new Vector3(STEP_WIDTH, height / STEP_MESH_HEIGHT, STEP_WIDTH);
         write(item, "name", name, NAME_Z, 0);

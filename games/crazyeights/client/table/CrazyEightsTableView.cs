@@ -85,6 +85,7 @@ public class CrazyEightsTableView : TableView
         if (move.speculated)
         {
             clientModel.speculatedMoves.add(move.uuid, move.place, move.card);
+            processCardsInHand(move.place, onTurn: false, 0, 0);
         }
         else
         {
@@ -217,7 +218,9 @@ public class CrazyEightsTableView : TableView
         }
         else if (move.place == ownSeat && ownSeat >= 0)
         {
-            processCardsInHand(ownSeat, ownSeat == status.playerOnTurn, delay, lag);
+            // greyed as long as a colour must be chosen; other cards are confirmed at once
+            bool waits = move is CrazyEightsDropCardMove drop && CrazyEightsCard.changesColor(drop.card);
+            processCardsInHand(ownSeat, waits, delay, lag);
         }
         services.shieldService.refresh();
         services.inGameMenu.update();
