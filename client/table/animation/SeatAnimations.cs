@@ -67,6 +67,17 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     {
         SceneObject marker = guiModel.onTurnIndicator;
         Tweens.cancel(marker);
+        marker.localScale = Vector3.One;
+        if (guiModel.shownOnTurn < 0)
+        {
+            // the first of a game finds it where he sits
+            SceneObject first = guiModel.playerInfos[toPlace].root;
+            (marker.position, marker.rotation) = (first.position + first.forward * MARKER_FORWARD, first.rotation);
+            marker.localScale = Vector3.Zero;
+            Tweens.scale(marker, Vector3.One, secondsPerSeat).ease(Ease.outQuad);
+            guiModel.shownOnTurn = toPlace;
+            return;
+        }
         Sequence walk = Tweens.sequence(marker);
         int at = guiModel.shownOnTurn;
         int seats = clientModel.status!.numPlayers;

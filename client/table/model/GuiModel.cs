@@ -11,7 +11,7 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
-    private const float SNAPSHOT_SECONDS = 0.4f;
+    private const float SNAPSHOT_SECONDS = 2.3f;
     private const int MANY_SEATS = 4;
     private const float CARD_WIDTH = 5.5f;
 

@@ -98,6 +98,10 @@ public abstract class TableView(
     {
         bool shown = status.waitingForMove() && status.playerOnTurn >= 0;
         guiModel.onTurnIndicator.setActive(shown);
+        if (!status.isGameActiveAndPlaying())
+        {
+            guiModel.shownOnTurn = -1;
+        }
         if (shown)
         {
             seats.movePlayerOnTurnIndicator(status.playerOnTurn, MARKER_SECONDS);

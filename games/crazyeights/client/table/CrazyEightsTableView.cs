@@ -185,13 +185,15 @@ public class CrazyEightsTableView : TableView
 
     private void result(ResultMessage message, float lag)
     {
+        string? reason = ResultTexts.keyOf(message.code);
         if (clientModel.speculatedMoves.check(message.forMessage))
         {
             rollbackSpeculatedMove();
+            reason ??= message.code == ResultCode.SUCCESS ? null : "common.not_available";
         }
         // the buttons went away with the move
         tellOnTurn(status.playerOnTurn);
-        if (clientModel.active && ResultTexts.keyOf(message.code) is { } reason)
+        if (clientModel.active && reason != null)
         {
             services.inQueue.post(new UiMessage(Loc.t(reason)));
         }
