@@ -13,7 +13,7 @@ public class HouseAds : AdProvider
     private const float SWAY_DEGREES = 4;
     private const float SWAY_SECONDS = 0.9f;
 
-    private static readonly string[] TOPICS = ["pets", "rooms", "teams", "boosters"];
+    private static readonly string[] TOPICS = ["boosters", "pets", "teams", "rooms"];
 
     private SceneObject? overlay;
     private AdKind kind;
