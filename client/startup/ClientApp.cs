@@ -28,7 +28,6 @@ public class ClientApp
     {
         (this.store, this.texts) = (store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
-        OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
         steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];
