@@ -88,7 +88,8 @@ public sealed class Autoplay(Random chance)
         }
         foreach (string name in isInMatch ? WAY_TO_WIN : WAY_HOME)
         {
-            if (leastPressed(things.Where(thing => thing.name.StartsWith(name))) is { } next)
+            // of two that are equal the first, so that short matches come before long ones
+            if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
                 isInMatch |= name == "q_";
                 return next;

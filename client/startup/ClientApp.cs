@@ -28,6 +28,7 @@ public class ClientApp
     {
         (this.store, this.texts) = (store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
+        OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
         steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];

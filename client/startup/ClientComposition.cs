@@ -63,7 +63,9 @@ public static class ClientComposition
         .AddSingleton<SpinnerManager>()
         .AddSingleton<UiMessages>()
         .AddSingleton<ActiveGame>()
+        .AddSingleton<IntegrityChecker>()
         .AddSingleton<TermsOfServiceManager>()
+        .AddSingleton<DeepLinks>()
         .AddSingleton<StartupFlow>()
         .AddSingleton<Client>();
 

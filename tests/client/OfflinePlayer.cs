@@ -24,7 +24,8 @@ public sealed class OfflinePlayer : IDisposable
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
+    public OfflinePlayer(
+        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -35,7 +36,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            new core.Timer(), replace);
+            timer ?? new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();
@@ -53,12 +54,8 @@ public sealed class OfflinePlayer : IDisposable
     public T get<T>() where T : notnull => services.GetRequiredService<T>();
 
     /// <summary>Tells the client of a remote server on this machine.</summary>
-    public void useServer(int port)
-    {
-        // the first download names a server too
-        waitFor(() => get<SettingsStorage>().lastDownloadedConfig.Length > 0);
+    public void useServer(int port) =>
         get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = port });
-    }
 
     public void post(Message message) => get<InQueue>().post(message);
 

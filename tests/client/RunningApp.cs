@@ -5,7 +5,6 @@ using client;
 using core;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
-using Xunit;
 
 namespace tests;
 
@@ -23,7 +22,8 @@ public sealed class RunningApp : IDisposable
         clientApp = new ClientApp(store, new ResourceTexts());
     }
 
-    public bool isOpen => isShown("terms_of_service_menu") || isShown("intro") || isShown("free_coins_menu");
+    /// <summary>The splash is gone.</summary>
+    public bool isOpen => Scene.findRoot("menu")?.find("splash")?.activeSelf == false;
 
     /// <summary>Null during the first ticks.</summary>
     public T? get<T>() => clientApp.services == null ? default : clientApp.services.GetService<T>();
@@ -40,7 +40,10 @@ public sealed class RunningApp : IDisposable
     {
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < mostFrames, "nothing happens any more");
+            if (i == mostFrames)
+            {
+                throw new TimeoutException("nothing happens any more");
+            }
             frame();
         }
     }
@@ -59,6 +62,4 @@ public sealed class RunningApp : IDisposable
         Resources.source = null;
         Application.speed = Speed.factor = 1;
     }
-
-    private static bool isShown(string menu) => Scene.findRoot("menu")?.find(menu)?.activeSelf == true;
 }

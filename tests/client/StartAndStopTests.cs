@@ -46,6 +46,7 @@ public class StartAndStopTests
         {
             return;
         }
+        string[] others = threads();
         using var app = new RunningApp(new MemoryStore());
         app.waitFor(() =>
         {
@@ -54,32 +55,31 @@ public class StartAndStopTests
             minimise(false);
             return app.isOpen;
         });
-        Assert.Equal(WORKERS, workersOnce(WORKERS));
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
         minimise(true);
-        Assert.Empty(workersOnce([]));
+        Assert.Empty(workersOnce([], others));
         minimise(false);
-        Assert.Equal(WORKERS, workersOnce(WORKERS));
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);
 
     private static int tablesIn(string stored) => stored.Split("CRAZY_").Length;
 
-    /// <summary>The workers that run, once they are the expected ones or have had enough time to become them.</summary>
-    private static Dictionary<string, int> workersOnce(Dictionary<string, int> expected)
+    /// <summary>The workers that run beside those of other tests, once they are the expected ones or have had enough time to become them.</summary>
+    private static Dictionary<string, int> workersOnce(Dictionary<string, int> expected, string[] others)
     {
         Dictionary<string, int> found = [];
         SpinWait.SpinUntil(() =>
         {
             Thread.Sleep(10);
-            found = workers();
+            found = threads().Except(others).Select(nameOf).Where(WORKERS.ContainsKey).CountBy(name => name).ToDictionary();
             return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
         }, TimeSpan.FromSeconds(20));
         return found;
     }
 
-    private static Dictionary<string, int> workers() => Directory.GetDirectories("/proc/self/task")
-        .Select(nameOf).Where(WORKERS.ContainsKey).GroupBy(name => name).ToDictionary(group => group.Key, group => group.Count());
+    private static string[] threads() => Directory.GetDirectories("/proc/self/task");
 
     private static string nameOf(string thread)
     {

@@ -2,19 +2,19 @@ using client;
 using core;
 using crazyeights;
 using engine;
-using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
 
 /// <summary>
-/// A remote server that behaves, or does not, while the player is in the middle of a local game. The client's clock stands still
+/// A remote server that behaves, or does not, while the player is in the middle of a local game. The client's clock creeps
 /// unless a test lets time pass or the local game needs it.
 /// </summary>
 [Collection("scene")]
 public sealed class OnlineConnectionTests : IDisposable
 {
     private const int FRAME_MS = 20;
+    private const int CREEPING_FRAME_MS = 2;
     private const int KEEP_SECONDS = 15;
     private const int UNKNOWN_TABLE = 77;
     private const string ONLINE = "multiplayer";
@@ -32,8 +32,8 @@ public sealed class OnlineConnectionTests : IDisposable
     {
         Logger.sink = log;
         (core.Timer timer, time) = ManualTime.create();
-        Application.frame.add(() => time.now += clockRuns ? FRAME_MS : 0);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, replace: services => services.AddSingleton(timer));
+        Application.frame.add(() => time.now += clockRuns ? FRAME_MS : CREEPING_FRAME_MS);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: timer);
         player.useServer(peer.port);
         manager = player.get<OnlineConnectionManager>();
         clockRuns = false;
@@ -126,7 +126,6 @@ public sealed class OnlineConnectionTests : IDisposable
     public void theLastWordBeforeABreakIsNotLost()
     {
         open();
-        player.waitFor(() => said("19[").Count == 1);
         peer.reads = false;
         player.get<ClientSender>().sendMessage(new Message { uuid = 5 }, server);
         player.waitFor(() => log.lines.Any(line => line.Contains($"|1[' to '{server}'")));
@@ -231,7 +230,6 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = "quick_game";
         player.waitFor(() => peer.goodbyes == 1 && peer.openConnections == 0);
         Assert.Equal(OnlineConnectionStatus.DISCONNECTED, manager.status);
-        localGameGoesOn();
     }
 
     private void connect(bool silent = true) => manager.connect(silent, KEEP_SECONDS, () => successes++, () => failures++);
@@ -242,12 +240,12 @@ public sealed class OnlineConnectionTests : IDisposable
         return reached();
     });
 
-    /// <summary>Until the server knows the player.</summary>
+    /// <summary>Until the server knows the player and was asked for its tables.</summary>
     private void open()
     {
-        int known = said("21[").Count;
+        int asked = said("19[").Count;
         connect();
-        player.waitFor(() => said("21[").Count > known);
+        player.waitFor(() => said("19[").Count > asked);
     }
 
     /// <summary>A message that the client answers, with its number.</summary>

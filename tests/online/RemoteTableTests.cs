@@ -2,7 +2,6 @@ using client;
 using core;
 using crazyeights;
 using engine;
-using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -22,7 +21,7 @@ public sealed class RemoteTableTests : IDisposable
     {
         (core.Timer timer, ManualTime time) = ManualTime.create();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, replace: services => services.AddSingleton(timer));
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: timer);
         peer = new FullPeer(time);
         player.useServer(peer.port);
     }

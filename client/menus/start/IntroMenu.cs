@@ -56,29 +56,20 @@ public class IntroMenu(
         }
     }
 
-    /// <summary>Who left the program open overnight gets his coins when he returns; a game isn't disturbed.</summary>
-    public void applicationFocusChange(bool focus)
-    {
-        if (focus && root.activeSelf)
-        {
-            offerDailyCoins();
-        }
-    }
-
-    private bool offerDailyCoins()
-    {
-        if (dailyFreeCoinsChecker.isDue)
-        {
-            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-        }
-        return dailyFreeCoinsChecker.isDue;
-    }
-
     private void checkToRate()
     {
         if (root.activeSelf)
         {
             rateManager.checkToDisplay();
+        }
+    }
+
+    /// <summary>The program may have stayed open over night.</summary>
+    public void applicationFocusChange(bool focus)
+    {
+        if (focus && root.activeSelf)
+        {
+            offerDailyCoins();
         }
     }
 
@@ -107,5 +98,14 @@ public class IntroMenu(
         SceneObject profile = find("profile_button");
         userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
         setText(profile, "current_username", userInfoStorage.userName);
+    }
+
+    private bool offerDailyCoins()
+    {
+        if (dailyFreeCoinsChecker.isDue)
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+        }
+        return dailyFreeCoinsChecker.isDue;
     }
 }

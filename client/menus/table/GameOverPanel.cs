@@ -6,8 +6,8 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, Analytics analytics, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
-    MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config)
+    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
+    MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config, Analytics analytics)
 {
     private const int PODIUM = 3;
 

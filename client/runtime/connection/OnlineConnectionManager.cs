@@ -145,14 +145,12 @@ public class OnlineConnectionManager(
     private void performReconnect()
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
-        serverConnections.connectionTemporaryLost(connectedServerId);
         if (activeGame.isOnlineSection)
         {
             spinnerManager.start(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS);
         }
         if (loopConnect())
         {
-            serverConnections.connectionReconnected(connectedServerId);
             currentStatus = OnlineConnectionStatus.CONNECTED;
         }
         else

@@ -5,12 +5,15 @@ namespace client;
 /// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
 public class ClientGames(
     MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ServerMsgController serverMessages,
-    OnlineConnectionManager onlineConnection, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager) : ClientMessageProcessor
+    OnlineConnectionManager onlineConnection, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
+    AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ClientGames");
 
     private readonly object gate = new();
-    private readonly OrderedDictionary<ClientGameId, GameController> games = [];
+
+    // replaced, never changed: the main thread looks into it without waiting for the workers
+    private volatile OrderedDictionary<ClientGameId, GameController> games = [];
     private readonly Dictionary<string, GameControllerCreator> creators =
         gameControllerCreators.ToDictionary(creator => creator.gameType);
 
@@ -48,7 +51,9 @@ public class ClientGames(
                     processServerMsg(serverMsg, commId);
                     return true;
                 case RemoveGameLocalMessage remove:
-                    games.Remove(new ClientGameId(remove.serverId, remove.gameId));
+                    var others = new OrderedDictionary<ClientGameId, GameController>(games);
+                    others.Remove(new ClientGameId(remove.serverId, remove.gameId));
+                    games = others;
                     return true;
                 case LocalMessage:
                     forEach(table => table.addMessageForProcessing(message));
@@ -85,42 +90,30 @@ public class ClientGames(
     {
         lock (gate)
         {
-            forEach(table => table.process());
+            forEach(table => table.process(analyticsBackend.reportException));
         }
     }
 
-    public void setActive(ClientGameId id, bool active) => find(id)?.guiController.setActive(active);
-    public ClientModel? clientModelById(ClientGameId id) => find(id)?.model;
+    public IEnumerable<ClientGameId> allGameKeys() => games.Keys;
+
+    public ClientModel? clientModelById(ClientGameId id) => games.TryGetValue(id, out GameController? table) ? table.model : null;
 
     /// <summary>After another card design was chosen. Main thread.</summary>
-    public void reskinCards()
-    {
-        lock (gate)
-        {
-            forEach(table => table.guiController.guiModel?.reskinCards());
-        }
-    }
-
-    private GameController? find(ClientGameId id)
-    {
-        lock (gate)
-        {
-            return games.TryGetValue(id, out GameController? table) ? table : null;
-        }
-    }
+    public void reskinCards() => forEach(table => table.guiController.guiModel?.reskinCards());
 
     /// <summary>One that fails harms no other.</summary>
     private void forEach(Action<GameController> action)
     {
-        for (int i = 0; i < games.Count; i++)
+        foreach (GameController table in games.Values)
         {
             try
             {
-                action(games.GetAt(i).Value);
+                action(table);
             }
             catch (Exception exception)
             {
                 logger.e(exception);
+                analyticsBackend.reportException(exception);
             }
         }
     }
@@ -148,7 +141,7 @@ public class ClientGames(
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
         {
             GameController table = creator.createGameController(commId, joinMove.gameId);
-            games[new ClientGameId(commId, joinMove.gameId)] = table;
+            games = new(games) { [new ClientGameId(commId, joinMove.gameId)] = table };
             table.addMessageForProcessing(joinMove);
             logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }

@@ -3,8 +3,7 @@ using core;
 namespace client;
 
 /// <summary>
-/// Lets the tables go on, keeps the lists of tables fresh, passes on what is reported and ends a remote connection that nobody
-/// needs.
+/// Lets the tables go on, keeps the lists of tables fresh, ends a remote connection that nobody needs and passes on what is reported.
 /// </summary>
 public class ClientWorker : Looper
 {
@@ -12,15 +11,15 @@ public class ClientWorker : Looper
 
     private readonly ServerGameInfos serverGameInfos;
     private readonly ClientGames clientGames;
-    private readonly AnalyticsBackend analyticsBackend;
     private readonly OnlineConnectionManager onlineConnection;
+    private readonly AnalyticsBackend analyticsBackend;
 
     public ClientWorker(
-        ServerGameInfos serverGameInfos, ClientGames clientGames, AnalyticsBackend analyticsBackend, OnlineConnectionManager onlineConnection)
+        ServerGameInfos serverGameInfos, ClientGames clientGames, OnlineConnectionManager onlineConnection, AnalyticsBackend analyticsBackend)
         : base(1, "client-checker-")
     {
         (this.serverGameInfos, this.clientGames) = (serverGameInfos, clientGames);
-        (this.analyticsBackend, this.onlineConnection) = (analyticsBackend, onlineConnection);
+        (this.onlineConnection, this.analyticsBackend) = (onlineConnection, analyticsBackend);
         // a card must leave the hand when the player lets go of it
         clientGames.arrived = wake;
     }
@@ -29,8 +28,8 @@ public class ClientWorker : Looper
     {
         clientGames.processGameControllers();
         serverGameInfos.checkAndSendRefresh();
-        analyticsBackend.check();
         onlineConnection.checkOnlineConnection();
+        analyticsBackend.check();
         pause(PAUSE_MS);
     }
 }
