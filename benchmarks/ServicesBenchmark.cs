@@ -21,6 +21,7 @@ public class ServicesBenchmark : Reference
         ServiceProvider services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts,
             new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, timer), timer);
         MessageTypesInitializer.registerMessages(services.GetRequiredService<SerializersPool>());
+        services.GetRequiredService<MenuManager>().initialize();
         services.GetRequiredService<ServicesInitializer>().initialize();
         (updateScript, analyticsBackend) = (services.GetRequiredService<UpdateScript>(), services.GetRequiredService<AnalyticsBackend>());
     }

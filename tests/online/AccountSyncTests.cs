@@ -2,7 +2,6 @@ using client;
 using core;
 using crazyeights;
 using engine;
-using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 
 namespace tests;
@@ -24,7 +23,7 @@ public sealed class AccountSyncTests : IDisposable
         store.setString("apple_userid", "id-1");
         (core.Timer timer, ManualTime time) = ManualTime.create();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, services => services.AddSingleton(timer));
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: timer);
         peer = new FullPeer(time) { answers = { [SyncMsg.TYPE] = answer } };
         player.useServer(peer.port);
     }

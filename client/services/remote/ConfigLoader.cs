@@ -8,9 +8,10 @@ namespace client;
 /// </summary>
 public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
-    AdManager adManager, RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService,
-    OnlineConnectionManager onlineConnectionManager, PricingUpdater pricingUpdater, NewContent newContent, InQueue inQueue,
-    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
+    NewContent newContent,
+    RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
+    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig,
+    RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection, BuildSettings settings, Timer timer)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -76,10 +77,10 @@ public class ConfigLoader(
     {
         ClientConfig own = config.clientConfig;
         own.update(downloadedConfig.clientConfig);
+        onlineConnection.updateConfig(own.serversConfig[1]);
         adManager.configure();
         rateManager.requestReviewEnabled = own.requestReviewEnabled;
         notificationService.setNotificationsEnabled(own.notificationsEnabled);
-        onlineConnectionManager.updateConfig(own.serversConfig[1]);
         localServer.serverConfig().generalConfig.update(config.generalConfig);
         localServer.serverConfig().serverGameConfig.update(config.serverGameConfig);
         if (introCardsConfig.updateConfig(own))
