@@ -75,7 +75,8 @@ public class MenuManager(
         }
         isOpen = true;
         forAll(other => other.setActive(false));
-        if (menuName == START)
+        // the player may have been given a seat since he asked for it
+        if (menuName == START && requested == START)
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
