@@ -11,7 +11,7 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, and "_podium", "_score" or "_end" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, "timed_4_7" one whose turns are short, and "_podium", "_score", "_end" or "_stack" may follow.
 /// </summary>
 public sealed partial class ShownTable
 {
@@ -27,24 +27,31 @@ public sealed partial class ShownTable
     private const double LONGEST_SECONDS = 100;
 
     /// <summary>Then the score covers it.</summary>
-    private const double PODIUM_SECONDS = 1;
+    private const double PODIUM_SECONDS = 2.1;
+
+    /// <summary>The turn of a timed table is half over.</summary>
+    private const double TIMED_SECONDS = 5;
 
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
 
-    private readonly ServiceProvider services;
+    private static ServiceProvider? services;
+
     private readonly string gameType;
     private readonly int seats;
+
+    /// <summary>0 for the one inside the program; tables of others have a time limit.</summary>
+    private readonly int server;
     private readonly Stack<string> deck = new(shuffledDeck());
 
-    private ShownTable(string gameType, int seats, int ownCards, KeyValueStore store)
+    private ShownTable(string gameType, int seats, int ownCards, int server, KeyValueStore store)
     {
-        (this.gameType, this.seats) = (gameType, seats);
+        (this.gameType, this.seats, this.server) = (gameType, seats, server);
         var texts = new ResourceTexts();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         services = ClientComposition.build(
             ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
-        var client = services.GetRequiredService<Client>();
+        var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);
         Application.quitting.add(client.pause);
@@ -52,8 +59,11 @@ public sealed partial class ShownTable
         join(ownCards);
     }
 
-    private ClientGames games => services.GetRequiredService<ClientGames>();
-    private ClientModel? model => services.GetRequiredService<ActiveGame>().clientModel;
+    private static ClientGames games => get<ClientGames>();
+    private static ClientModel? model => get<ActiveGame>().clientModel;
+
+    /// <summary>A part of the client that shows the table.</summary>
+    public static T get<T>() where T : notnull => services!.GetRequiredService<T>();
 
     /// <summary>False when the name is none of a table.</summary>
     public static bool show(string name, KeyValueStore store)
@@ -67,12 +77,22 @@ public sealed partial class ShownTable
         Stage.build();
         Application.speed = Speed.factor = SETTLING_SPEED;
         var shown = new ShownTable(isTeam ? Crazy2vs2ModelConfig.TYPE : CrazyEightsModelConfig.TYPE,
-            int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value), store);
-        if (match.Groups["moment"].Value is { Length: > 0 } moment)
+            int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value),
+            match.Groups["kind"].Value == "timed" ? 1 : 0, store);
+        string moment = match.Groups["moment"].Value;
+        if (moment == "stack")
+        {
+            shown.stack();
+        }
+        else if (moment.Length > 0)
         {
             shown.finish(moment != "score", moment == "podium" ? PODIUM_SECONDS : LONGEST_SECONDS);
         }
-        Application.speed = Speed.factor = match.Groups["moment"].Value == "podium" ? STANDING : 1;
+        if (shown.server > 0)
+        {
+            settle(() => false, TIMED_SECONDS);
+        }
+        Application.speed = Speed.factor = moment == "podium" || shown.server > 0 ? STANDING : 1;
         return true;
     }
 
@@ -105,9 +125,9 @@ public sealed partial class ShownTable
             computerPlayers = [.. Enumerable.Range(1, GuiModel.SEATS).Select(each => ComputerPlayer.computerPlayerByAvatar("character_" + each)!)],
             settings = settings,
         });
-        settle(() => games.clientModelById(new(0, TABLE)) is { ownUserId: USER });
-        tell(new EnterGameLocalMessage { gameId = TABLE });
-        tell(new FocusGameLocalMessage { gameId = TABLE });
+        settle(() => games.clientModelById(new(server, TABLE)) is { ownUserId: USER });
+        tell(new EnterGameLocalMessage { serverId = server, gameId = TABLE });
+        tell(new FocusGameLocalMessage { serverId = server, gameId = TABLE });
         settle(() => model != null);
         tell(new SeatOnPlaceMove
         {
@@ -118,6 +138,14 @@ public sealed partial class ShownTable
     }
 
     private bool isTeam => gameType == Crazy2vs2ModelConfig.TYPE;
+
+    private void stack()
+    {
+        var status = (CrazyEightsStatus)model!.status!;
+        status.stackedCards = 6;
+        tell(new CrazyEightsPassMove { gameId = TABLE, place = 1, status = status });
+        settle(() => true);
+    }
 
     private void finish(bool isMatchOver, double seconds)
     {
@@ -133,7 +161,7 @@ public sealed partial class ShownTable
         settle(() => true, seconds);
     }
 
-    private void tell(Message message) => games.process(message, 0);
+    private void tell(Message message) => games.process(message, server);
 
     /// <summary>Until what was told is shown and nothing moves any more.</summary>
     private static void settle(Func<bool> isThere, double longest = LONGEST_SECONDS)
@@ -164,6 +192,6 @@ public sealed partial class ShownTable
         return cards;
     }
 
-    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end))?$")]
+    [GeneratedRegex("^(?<kind>table|team|timed)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
     private static partial Regex namePattern();
 }

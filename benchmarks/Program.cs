@@ -18,6 +18,12 @@ switch (args)
     case ["frames"]:
         TableFrames.measure();
         return 0;
+    case ["release"]:
+        CardRelease.measure();
+        return 0;
+    case ["matches", var matches]:
+        ClientMatches.measureMemory(int.Parse(matches));
+        return 0;
     case ["burst"]:
         return MessageBurst.measure() ? 0 : 1;
     case ["memory", var games]:

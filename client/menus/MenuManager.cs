@@ -36,6 +36,10 @@ public class MenuManager(
             {
                 updateScript.registerFixedTickListener(menu.name, ticking);
             }
+            if (menu is ApplicationFocusListener watching)
+            {
+                updateScript.registerApplicationFocusListener(menu.name, watching);
+            }
         }
     }
 
@@ -80,6 +84,7 @@ public class MenuManager(
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
+            activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
         if (menu.isPrimary)

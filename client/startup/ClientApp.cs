@@ -28,6 +28,7 @@ public class ClientApp
     {
         (this.store, this.texts) = (store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
+        OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
         steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];
@@ -73,8 +74,7 @@ public class ClientApp
     private void startServer()
     {
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, texts: texts);
-        services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         client = services.GetRequiredService<Client>();
         component.server().start();
         component.questManager().initialize(CrazyEightsModelConfig.TYPE);

@@ -48,7 +48,6 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
                 try
                 {
                     processors.GetValueOrDefault(next.message.type)?.Invoke(next.message, next.lag / 1000);
-                    guiModel?.statusChanged();
                 }
                 finally
                 {

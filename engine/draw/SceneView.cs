@@ -30,6 +30,24 @@ public static class SceneView
         DRAWER.Value.draw(CONTENT, CONTENT.moving);
     }
 
+    /// <summary>Has everything made that a tree shows, hidden parts too, so that it is there when it is first seen.</summary>
+    public static void prepare(SceneObject top)
+    {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
+        if (top.get<MeshRenderer>() is { } renderer)
+        {
+            _ = renderer.mesh.built;
+            _ = renderer.material.readyTexture;
+        }
+        foreach (SceneObject child in top.childSpan)
+        {
+            prepare(child);
+        }
+    }
+
     /// <summary>What a camera sees, with its uppermost row first.</summary>
     internal static DrawnPicture photograph(Camera camera, int width, int height, int finer)
     {

@@ -14,6 +14,15 @@ public sealed class SoundClip(string name)
         init;
     }
 
+    /// <summary>Has it rendered ahead: a sound that would come late is left out.</summary>
+    public async Task prepare()
+    {
+        if (await SoundDevice.isThere)
+        {
+            await next();
+        }
+    }
+
     /// <summary>Samples of both ears in turn; one of the variations that was not heard last.</summary>
     internal Task<short[]?> next()
     {

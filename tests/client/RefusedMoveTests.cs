@@ -1,6 +1,7 @@
 using client;
 using core;
 using crazyeights;
+using engine;
 using Xunit;
 
 namespace tests;
@@ -24,4 +25,32 @@ public class RefusedMoveTests
         Assert.Equal(hand, table.playerCards(table.ownSeatOnPlace()).cards);
         Assert.Equal(hand, player.get<ActiveGame>().guiModel!.playerCards(table.ownSeatOnPlace()).cards.Select(card => card.hash));
     }
+
+    [Fact]
+    public void everyReasonIsTold()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        foreach ((int code, string text) in new[]
+        {
+            (ResultCode.ILLEGAL_MOVE, "message.illegal_move"), (ResultCode.NOT_YOUR_TURN, "message.not_your_turn"),
+            (ResultCode.ERROR, "common.not_available"), (ResultCode.ERROR_FRAUD, "common.not_available"),
+        })
+        {
+            player.waitFor(() => player.playable.Count > 0);
+            ClientModel table = player.table!;
+            // shown at the table only, so that nobody but this test answers
+            var move = new CrazyEightsDropCardMove
+            {
+                gameId = table.gameId, place = table.ownSeatOnPlace(), card = player.playable[0].hash, nextColor = "R", speculated = true,
+            };
+            player.get<ClientGames>().process(move, table.serverId);
+            player.waitFor(() => table.speculatedMoves.hasMove());
+            player.get<InQueue>().processMessage(
+                new CrazyEightsResultMessage { code = code, forMessage = move.uuid, gameId = table.gameId }, table.serverId);
+            player.waitFor(() => !table.speculatedMoves.hasMove() && isTold(Loc.t(text)));
+        }
+    }
+
+    private static bool isTold(string text) =>
+        EngineUtil.findInMenu("ui_messages").children.Any(slot => slot.activeSelf && slot.getBelow<Label>()!.text == text);
 }

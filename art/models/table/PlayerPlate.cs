@@ -14,6 +14,7 @@ internal static class PlayerPlate
     private const float MAT_RADIUS = 10;
     private const float PORTRAIT_RADIUS = 4.3f;
     private const float FELT = -1.4f;
+    private const int SEGMENTS = 20;
 
     private static readonly Color MAT_FACE = Tint.of(0x2E8488, 0.08f);
     private static readonly Color MAT_SIDE = Tint.of(0x1D5C64, 0.1f);
@@ -24,8 +25,15 @@ internal static class PlayerPlate
     private static readonly Mesh MAT = new("player/mat", () =>
     {
         Color groove = Tint.of(0x1F646B);
-        return Turned.disc(48, MAT_RADIUS, 0, 1.5f, 0.7f, MAT_FACE, MAT_SIDE)
-            .add(Turned.turn(48, [new(8, 0.03f, groove), new(9.3f, 0.03f, groove)])).toMesh();
+        Shape mat = Turned.disc(48, MAT_RADIUS, 0, 1.5f, 0.7f, MAT_FACE, MAT_SIDE)
+            .add(Turned.turn(48, [new(8, 0.03f, groove), new(9.3f, 0.03f, groove)]));
+        // as the timer's pieces, which cover them
+        Shape piece = segment(Tint.of(0x55A9A6, 0.3f));
+        for (int k = -SEGMENTS / 2; k < SEGMENTS / 2; k++)
+        {
+            mat.add(piece, Matrix4x4.CreateScale(0.42f) * Matrix4x4.CreateTranslation(0, 0.1f, 8.65f) * Matrix4x4.CreateRotationY(k * MathF.PI / SEGMENTS));
+        }
+        return mat.toMesh();
     });
 
     private static readonly Mesh MAT_SHADOW = new("player/mat_shadow",
@@ -45,12 +53,7 @@ internal static class PlayerPlate
     private static readonly Mesh FRAME_PICTURE = new("player/frame", () => Flat.rectangle(5.6f, 5.6f, 0.85f, Color.WHITE).toMesh());
     private static readonly Mesh TAG = new("player/points", () => HandMarks.pill(2.5f, 1.25f).toMesh());
 
-    private static readonly Mesh SEGMENT = new("player/segment", () =>
-    {
-        using SKPath outline = Outline.roundedRectangle(1.3f, 1.3f, 0.9f);
-        Color white = Color.WHITE.withOpacity(0.4f);
-        return Extruded.extrude(outline, 0.45f, 0.9f, 0.4f, white, white, 0.75f).toMesh();
-    });
+    private static readonly Mesh SEGMENT = new("player/segment", () => segment(Color.WHITE.withOpacity(0.4f)).toMesh());
 
     private static readonly Mesh GLOW = new("player/glow",
         () => Flat.glow(FELT + 0.1f, Tint.of(0xFFE27A), (9, 0.95f), (11.2f, 0.85f), (12.4f, 0.4f), (14.2f, 0)).toMesh());
@@ -74,6 +77,12 @@ internal static class PlayerPlate
         SceneObject points = new SceneObject("points", portrait) { localPosition = new Vector3(0, 0.95f, 4.75f) }.show(TAG);
         HandMarks.write(points, "text", new Vector3(0, 0.56f, 0), 1.7f);
         return plate;
+    }
+
+    private static Shape segment(Color color)
+    {
+        using SKPath outline = Outline.roundedRectangle(1.3f, 1.3f, 0.9f);
+        return Extruded.extrude(outline, 0.45f, 0.9f, 0.4f, color, color, 0.75f);
     }
 
     /// <summary>One piece of the ring that shows the time left; the table colours it and makes it smaller.</summary>

@@ -8,8 +8,7 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
 {
     private const float PULSE_SECONDS = 0.2f;
 
-    private static readonly Vector3 PULSE = new(2, 1, 1);
-    private static readonly string[] FRAMES = ["turn_green", "turn_gold", "turn_red"];
+    private static readonly Vector3 PULSE = new(1.6f, 1, 1);
 
     private SceneObject section = null!;
     private SceneObject[] edges = [];
@@ -62,7 +61,7 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
         warning.setActive(urgency == 2);
         foreach (SceneObject edge in edges)
         {
-            edge.get<Image>()!.frame = FRAMES[urgency];
+            edge.get<Image>()!.color = TurnTime.COLORS[urgency];
             Tweens.cancel(edge);
             edge.localScale = Vector3.One;
             Tweens.scale(edge, PULSE, PULSE_SECONDS).pingPong(4);

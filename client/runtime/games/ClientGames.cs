@@ -4,8 +4,8 @@ namespace client;
 
 /// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
 public class ClientGames(
-    MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens,
-    IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
+    MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ServerMsgController serverMessages,
+    OnlineConnectionManager onlineConnection, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
     AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ClientGames");
@@ -17,9 +17,19 @@ public class ClientGames(
     private readonly Dictionary<string, GameControllerCreator> creators =
         gameControllerCreators.ToDictionary(creator => creator.gameType);
 
+    /// <summary>Called when a table got something to show.</summary>
+    public Action? arrived { get; set; }
+
     public bool process(Message message, int commId)
     {
         stopSpinners(message);
+        bool isTaken = handOut(message, commId);
+        arrived?.Invoke();
+        return isTaken;
+    }
+
+    private bool handOut(Message message, int commId)
+    {
         lock (gate)
         {
             switch (message)
@@ -54,8 +64,23 @@ public class ClientGames(
                 case InitialDisconnectMessage { commId: 0 }:
                     inQueue.post(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
                     return true;
+                case InitialDisconnectMessage lost:
+                    onlineConnection.reconnect(lost.commId);
+                    return true;
                 default:
                     return false;
+            }
+        }
+    }
+
+    /// <summary>As if the server, which is gone, had let the player leave each of its tables.</summary>
+    public void leaveGamesOnServer(int serverId)
+    {
+        lock (gate)
+        {
+            foreach (ClientGameId id in games.Keys.Where(id => id.serverId == serverId))
+            {
+                inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, serverId);
             }
         }
     }
@@ -108,6 +133,11 @@ public class ClientGames(
 
     private void processJoinGame(JoinMove joinMove, int commId)
     {
+        if (commId > 0 && commId != onlineConnection.currentConnectedServerId)
+        {
+            // given up while the answer was on its way
+            return;
+        }
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
         {
             GameController table = creator.createGameController(commId, joinMove.gameId);
@@ -123,26 +153,19 @@ public class ClientGames(
 
     private void processServerMsg(ServerMsg serverMsg, int commId)
     {
-        switch (serverMsg)
+        if (serverMsg is UserInfoServerMsg)
         {
-            case FindGamesSrvMsg list:
-                serverGameInfos.processFindGames(list, commId);
-                break;
-            case ReconnectTokenServerMsg token:
-                reconnectTokens.process(token, commId);
-                break;
-            case UserInfoServerMsg:
-                forEach(table =>
+            forEach(table =>
+            {
+                if (table.model.serverId == commId)
                 {
-                    if (table.model.serverId == commId)
-                    {
-                        table.addMessageForProcessing(serverMsg);
-                    }
-                });
-                break;
-            default:
-                logger.e($"message with type '{serverMsg.type}' not handled");
-                break;
+                    table.addMessageForProcessing(serverMsg);
+                }
+            });
+        }
+        else if (!serverMessages.process(serverMsg, commId))
+        {
+            logger.e($"message with type '{serverMsg.type}' not handled");
         }
     }
 

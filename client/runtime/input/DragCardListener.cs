@@ -9,6 +9,7 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
 {
     private const float PLAYED_ABOVE = 100;
     private const int DOUBLE_TAP_MS = 500;
+    private const float TAP = 20;
     private const float BACK_SECONDS = 0.2f;
 
     /// <summary>A played card that nobody took by then, because the turn is over, goes back, too.</summary>
@@ -79,6 +80,19 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
         else
         {
             Tweens.moveLocal(card.owner, home, BACK_SECONDS);
+            if (!doubleTap && Vector2.Distance(Pointer.position, pressedAt) < TAP * Canvas.pixelsPerUnit)
+            {
+                Tweens.delayedCall(DOUBLE_TAP_MS / 1000f, () => explain(card, now), card.owner);
+            }
+        }
+    }
+
+    /// <summary>Who taps a card once and waits doesn't know yet how it is played.</summary>
+    private void explain(CardDragScript card, long tappedAt)
+    {
+        if (card.droppable && lastRelease == tappedAt && held == null)
+        {
+            inQueue.post(new UiMessage(Loc.t("message.how_to_play_card")));
         }
     }
 

@@ -13,11 +13,11 @@ public class Dispatcher : Looper
 
     public Dispatcher(
         InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages,
-        AnalyticsBackend analyticsBackend)
+        OnConnectActionsController onConnectActions, AnalyticsBackend analyticsBackend)
         : base(1, "dispatcher-")
     {
         (this.inQueue, this.analyticsBackend) = (inQueue, analyticsBackend);
-        processors = [clientGames, procedureManager, localMessages];
+        processors = [clientGames, procedureManager, localMessages, onConnectActions];
         inQueue.arrived = wake;
     }
 

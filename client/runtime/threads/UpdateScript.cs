@@ -42,7 +42,6 @@ public class UpdateScript
 
     public void connect()
     {
-        orientationManager.shapeWindow();
         Application.frame.add(updates.dispatch);
         Application.lateFrame.add(lateFrames.dispatch);
         Application.focused.add(focusChanged);

@@ -81,11 +81,12 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
         return track(Tweens.moveLocal(target, to.position, seconds)).ease(curve ?? Ease.inOutSine);
     }
 
-    /// <summary>The same along a way of points.</summary>
-    public Tween tweenAlong(SceneObject target, Vector3[] path, Quaternion rotation, float seconds, Ease.Curve curve)
+    /// <summary>The same along a way of points; it grows or shrinks on its way.</summary>
+    public Tween tweenAlong(SceneObject target, Vector3[] path, Quaternion rotation, Vector3 scale, float seconds, Ease.Curve curve)
     {
         Tweens.cancel(target);
         track(Tweens.rotateLocal(target, rotation, seconds)).ease(curve);
+        track(Tweens.scale(target, scale, seconds)).ease(curve);
         return track(Tweens.followLocal(target, path, seconds)).ease(curve);
     }
 }

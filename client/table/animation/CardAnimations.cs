@@ -8,6 +8,14 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 {
     public const float SECONDS_BETWEEN_CARDS = 0.1f;
     private const float LAYOUT_SECONDS = 0.1f;
+    private const float CLOSE_SECONDS = 0.25f;
+    private const float GATHER_SECONDS = 0.5f;
+
+    /// <summary>There the player sees what he gets, before it slips between the others.</summary>
+    private static readonly Vector3 BEFORE_HAND = new(0, 4, -6);
+
+    /// <summary>The share of a throw after which the card lies on the pile; the rest of it only settles.</summary>
+    private const float LANDED = 0.6f;
 
     private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
 
@@ -16,6 +24,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private readonly AudioManager audioManager = guiModel.services.audioManager;
     private readonly ClientModel clientModel = guiModel.clientModel;
+
+    /// <summary>On their way to a hand; nobody else may move them.</summary>
+    private readonly HashSet<GuiCard> arriving = [];
 
     // ---- where cards lie ----
 
@@ -69,9 +80,13 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
     }
 
-    /// <summary>Gathers every card; boosters leave the table.</summary>
+    /// <summary>Gathers every card; boosters leave the table. Who looks sees them fly.</summary>
     public void putAllCardsToDealBox()
     {
+        GuiCardBox stock = guiModel.dealCards();
+        HashSet<GuiCard> flying = guiModel.table.activeInHierarchy
+            ? [.. guiModel.allBoxes.Where(box => box != stock && box.root.activeInHierarchy).SelectMany(box => box.cards)]
+            : [];
         foreach (GuiCard card in guiModel.cards)
         {
             card.outlined = false;
@@ -83,8 +98,19 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             guiModel.services.extraCards.putBackCard(booster);
         }
         guiModel.bottomCards().cards.Clear();
-        guiModel.dealCards().cards.Clear();
-        guiModel.cards.ForEach(putToStock);
+        stock.cards.Clear();
+        foreach (GuiCard card in guiModel.cards)
+        {
+            if (!flying.Contains(card))
+            {
+                putToStock(card);
+                continue;
+            }
+            stock.cards.Insert(0, card);
+            carry(card, stock);
+            scheduler.tweenTo(card.root, new Pose(inStock(stock), Quaternion.Identity), GATHER_SECONDS);
+            scheduler.track(Tweens.scale(card.root, IN_HAND, GATHER_SECONDS)).ease(Ease.inOutSine);
+        }
     }
 
     public GuiCard extraCard(string text) => guiModel.services.extraCards.getCard(guiModel.graphics, text);
@@ -111,22 +137,23 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         new Pose(inStock(guiModel.dealCards()), Quaternion.Identity).applyTo(card.root);
     }
 
-    private static void put(GuiCard card, GuiCardBox to, Vector3 scale)
+    private void put(GuiCard card, GuiCardBox to, Vector3 scale)
     {
+        arriving.Remove(card);
         to.cards.Insert(0, card);
         card.root.setParent(to.root, keepWorldPose: false);
         card.root.localScale = scale;
         card.root.setActive(true);
-        card.disabled = card.droppable = false;
+        card.disabled = card.droppable = card.outlined = false;
     }
 
     /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
-    private static void carry(GuiCard card, GuiCardBox to, Vector3 scale)
+    private void carry(GuiCard card, GuiCardBox to)
     {
+        arriving.Remove(card);
         card.root.setParent(to.root);
-        card.root.localScale = scale;
         card.root.setActive(true);
-        card.disabled = card.droppable = false;
+        card.disabled = card.droppable = card.outlined = false;
     }
 
     // ---- step by step ----
@@ -146,7 +173,16 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 transfer(stock, hand, card);
                 dealt.Add(card);
             }
-            hand.syncOrder(clientModel.playerCards(seat));
+            try
+            {
+                hand.syncOrder(clientModel.playerCards(seat));
+            }
+            catch (InvalidOperationException exception)
+            {
+                // the cards must arrive all the same
+                Log.exception(new InvalidOperationException(
+                    $"problem sync on deal {clientModel.playerCards(seat)} {hand} {!clientModel.isOffline}", exception));
+            }
             for (int i = 0; i < dealt.Count; i++)
             {
                 GuiCard card = dealt[i];
@@ -166,10 +202,10 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             GuiCard card = stock.findOrFirstCard(text);
             card.hash = text;
             transfer(stock, pile, card);
-            carry(card, pile, ON_PILE);
+            carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), duration, Ease.outCubic)
-                .onComplete(() => audioManager.playSound(pile, "drop_card"));
+            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            soundOnLanding(pile, "drop_card", duration);
         }, delay);
 
     /// <summary>Plays a card onto the pile; a booster comes from nowhere.</summary>
@@ -180,14 +216,17 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             if (card.isExtraCard)
             {
                 card.root.setParent(hand.root, keepWorldPose: false);
+                card.root.localScale = IN_HAND;
                 Pose.ORIGIN.applyTo(card.root);
             }
-            Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition + new Vector3(0, -10, -15)));
+            // as high as from its place in the hand, also when the player has dragged it up
+            Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition with { Y = -10, Z = -15 }));
             transfer(hand, pile, card);
-            carry(card, pile, ON_PILE);
+            layHand(hand, seat, CLOSE_SECONDS, []);
+            carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), duration, Ease.outCubic)
-                .onComplete(() => audioManager.playSound(pile, soundOnThrow ?? "drop_card"));
+            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            soundOnLanding(pile, soundOnThrow ?? "drop_card", duration);
         }, delay);
 
     /// <summary>Shuffles played cards back into the stock, all but the newest.</summary>
@@ -205,13 +244,17 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             card.hash = core.Card.BLANK;
             pile.cards.Remove(card);
             stock.cards.Add(card);
-            carry(card, stock, IN_HAND);
+            carry(card, stock);
             Vector3 from = card.root.localPosition;
             Vector3 to = inStock(stock);
-            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, duration, Ease.inCubic);
+            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
+                duration, Ease.inCubic);
         }
         layPile(duration);
     }, delay);
+
+    private void soundOnLanding(GuiCardBox pile, string sound, float duration) =>
+        Tweens.delayedCall(duration * LANDED, () => audioManager.playSound(pile, sound), pile.root);
 
     private void flyToHand(GuiCard card, GuiCardBox hand, int seat, float duration, string sound)
     {
@@ -220,16 +263,24 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             return;
         }
         audioManager.playSound(guiModel.dealCards(), sound);
-        carry(card, hand, IN_HAND);
+        carry(card, hand);
         Pose to = poseInHand(hand, card, seat);
         Vector3 from = card.root.localPosition;
-        scheduler.tweenAlong(card.root, [from, from, to.position + new Vector3(0, 1, -3), to.position, to.position], to.rotation,
-            duration, Ease.outCubic);
+        bool isOwn = guiModel.isOwnSeat(seat);
+        Vector3 via = to.position + (isOwn ? BEFORE_HAND : new Vector3(0, 1, -3));
+        arriving.Add(card);
+        scheduler.tweenAlong(card.root, [from, from, via, to.position, to.position], to.rotation, IN_HAND, duration,
+            isOwn ? Ease.inOutSine : Ease.outCubic).onComplete(() =>
+            {
+                // the hand may have been laid anew meanwhile
+                arriving.Remove(card);
+                scheduler.tweenTo(card.root, poseInHand(hand, card, seat), CLOSE_SECONDS);
+            });
     }
 
     private void layHand(GuiCardBox hand, int seat, float duration, List<GuiCard> except)
     {
-        foreach (GuiCard card in hand.cards.Except(except))
+        foreach (GuiCard card in hand.cards.Except(except).Except(arriving))
         {
             scheduler.tweenTo(card.root, poseInHand(hand, card, seat), duration);
             card.root.localScale = IN_HAND;

@@ -9,6 +9,7 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
 {
     private const float TURN_SECONDS = 0.5f;
     private const float HALF_TURN = 179;
+    private const float ABOVE_PICTURES = 4.5f;
 
     private readonly ClientModel clientModel = guiModel.clientModel;
 
@@ -32,13 +33,19 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
             {
                 move.positions.ForEach(seat => turnHand(seat, -1, portrait));
                 return Tweens.value(1, 0, TURN_SECONDS, share => look(share, yaw - swing * share), guiModel.table).ease(Ease.outCubic);
-            })
-            .call(() =>
-            {
-                own.root.setActive(true);
-                move.positions.ForEach(hide);
-                move.shields.ForEach(seat => guiModel.playerCards(seat).shield!.setActive(false));
             });
+    }
+
+    /// <summary>Leaves everything as it was, however far the player has looked around.</summary>
+    public void end(SpyMove move)
+    {
+        Tweens.cancel(guiModel.table);
+        if (clientModel.ownSeatOnPlace() is >= 0 and var own)
+        {
+            guiModel.playerCards(own).root.setActive(true);
+        }
+        move.positions.ForEach(hide);
+        move.shields.ForEach(seat => guiModel.playerCards(seat).shield!.setActive(false));
     }
 
     private void reveal(SpyMove move)
@@ -69,6 +76,7 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
             ? turned.turn(Vector3.UnitZ, HALF_TURN).turn(Vector3.UnitX, portrait ? -70 : 0)
             : turned.turn(Vector3.UnitX, portrait ? 70 : 0).turn(Vector3.UnitZ, -HALF_TURN);
         Tweens.rotateLocal(hand, turned.rotation, TURN_SECONDS).ease(Ease.outCubic);
+        Tweens.moveLocal(hand, hand.localPosition + new Vector3(0, sign * (portrait ? 0 : ABOVE_PICTURES), 0), TURN_SECONDS).ease(Ease.outCubic);
     }
 
     private void hide(int seat) => guiModel.playerCards(seat).cards.ForEach(card => card.hash = Card.BLANK);

@@ -16,6 +16,8 @@ public class GuiPlayerInfo
     private const float MOST_LEAN = 120;
 
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
+    /// <summary>On a wide screen the own hand covers the near half of the mat.</summary>
+    private static readonly Vector3 PET_ABOVE_HAND = new(7, 0, 9.5f);
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
 
     private static readonly Color USED = Color.parse("#4B6F78");
@@ -126,10 +128,14 @@ public class GuiPlayerInfo
     {
         (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
         portrait.setActive(!own || isUpright);
-        petHome = petHome with { rotation = own ? PET_TO_PLAYER : Quaternion.Identity };
-        if (animal != null)
+        Pose home = own ? new(isUpright ? GuiAnimal.DEFAULT_POSITION : PET_ABOVE_HAND, PET_TO_PLAYER) : new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+        if (home != petHome)
         {
-            animal.root.localRotation = petHome.rotation;
+            petHome = home;
+            if (animal != null)
+            {
+                home.applyTo(animal.root);
+            }
         }
     }
 

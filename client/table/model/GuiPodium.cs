@@ -11,7 +11,15 @@ public class GuiPodium
     private const float STEP_WIDTH = 1.081081f;
     private const float NAME_Z = 7;
     private const float POINTS_Z = 4.1f;
-    private const float PICTURE_SPACING = 3;
+    private const float PICTURE_SPACING = 6;
+    private const float TEAM_ASIDE = 6;
+
+    /// <summary>So large that it fills the table.</summary>
+    private const float SIZE = 2.2f;
+    private const float STEP_SECONDS = 0.5f;
+
+    /// <summary>Of the pictures on a step, by their number.</summary>
+    private static readonly float[] PICTURE_SIZES = [1, 0.9f, 0.62f, 0.48f];
 
     private static readonly (float x, float height)[] STEPS = [(0, 5.5f), (7, 4), (-7, 2.5f)];
 
@@ -27,6 +35,7 @@ public class GuiPodium
             items[i] = Resources.blueprint("table/podium/podium_item");
             items[i].setParent(root, keepWorldPose: false);
         }
+        root.localScale = new Vector3(SIZE);
         root.setActive(false);
     }
 
@@ -46,9 +55,18 @@ public class GuiPodium
             if (taken)
             {
                 adjust(position, model, result, result.teamOnPosition(position));
+                rise(items[position], STEP_SECONDS * (Math.Min(items.Length, result.numTeams()) - position));
             }
         }
         root.setActive(true);
+    }
+
+    /// <summary>The winner last.</summary>
+    private static void rise(SceneObject item, float delay)
+    {
+        Tweens.cancel(item);
+        item.localScale = Vector3.Zero;
+        Tweens.sequence(item).wait(delay).then(() => Tweens.scale(item, Vector3.One, STEP_SECONDS).ease(Ease.spring));
     }
 
     private void adjust(int position, ClientModel model, CardModelResult result, int team)
@@ -57,8 +75,9 @@ public class GuiPodium
         (float x, float height) = STEPS[position];
         List<PlayerInfo> members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)
             .Select(model.playerInfo).OfType<PlayerInfo>()];
-        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"Team {team + 1}";
-        item.localPosition = item.localPosition with { X = x };
+        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"{Loc.t("common.team")} {team + 1}";
+        // two teams need the room of three
+        item.localPosition = item.localPosition with { X = result.teamSize() == 1 ? x : position == 0 ? TEAM_ASIDE : -TEAM_ASIDE };
         EngineUtil.findObject(item, "cylinders").localScale = new Vector3(STEP_WIDTH, height / STEP_MESH_HEIGHT, STEP_WIDTH);
         write(item, "name", name, NAME_Z, 0);
         write(item, "points", FormattableString.Invariant($"{result.teamTotalPoints(team)}"), POINTS_Z, height / 2);
@@ -85,7 +104,7 @@ public class GuiPodium
         {
             SceneObject holder = Resources.blueprint("table/podium/podium_item_image");
             holder.setParent(item, keepWorldPose: false);
-            holder.localScale = new Vector3(1 - 0.1f * (members.Count - 1));
+            holder.localScale = new Vector3(PICTURE_SIZES[members.Count - 1]);
             float x = -(members.Count - 1) * PICTURE_SPACING / 2 - 0.4f + PICTURE_SPACING * i;
             foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
             {

@@ -31,13 +31,13 @@ public class GuiStartGameTimer : AudioCapable
     {
         root.setActive(true);
         box.get<MeshRenderer>()!.material.mainTexture = Resources.texture("table/color_material/" + materials[num]);
+        for (int i = 0; i < 4; i++)
+        {
+            EngineUtil.findObject(root, "num_" + i).get<SceneText>()!.text = FormattableString.Invariant($"{num + 1}");
+        }
         Tweens.scale(root, SCALE_UP, STEP_SECONDS).onComplete(() =>
         {
             Tweens.scale(root, SCALE, STEP_SECONDS).ease(Ease.inQuad);
-            for (int i = 0; i < 4; i++)
-            {
-                EngineUtil.findObject(root, "num_" + i).get<SceneText>()!.text = FormattableString.Invariant($"{num + 1}");
-            }
             audioManager.playSound(this, "timer_beep");
         });
     }

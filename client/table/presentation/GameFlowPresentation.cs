@@ -11,7 +11,8 @@ public class GameFlowPresentation
     private const float WINNER_SECONDS = 5;
 
     /// <summary>The score menu covers the podium.</summary>
-    private const float PODIUM_SECONDS = 3;
+    private const float PODIUM_SECONDS = 3.5f;
+    private const float GAME_OVER_SECONDS = 1;
 
     private const float LOSER_SECONDS = 4;
 
@@ -106,7 +107,11 @@ public class GameFlowPresentation
             services.analytics.logFinishGame(clientModel);
             services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
             int place = move.finishSession ? rank(result) : 0;
-            view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : 0);
+            if (place == 1)
+            {
+                services.audioManager.playSound(guiModel.bottomCards(), "success_jingle");
+            }
+            view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
     }

@@ -168,6 +168,7 @@ public class SeatingPresentation
     {
         guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
         services.backgroundManager.changeTableBackground(guiModel.background);
+        SceneView.prepare(guiModel.table);
     }
 
     private void orientationChange(OrientationChangeMessage message, float lag)

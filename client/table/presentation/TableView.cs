@@ -56,6 +56,7 @@ public abstract class TableView(
     /// <summary>Shows whose turn it is, what may be played and the points. Gives the time at which it is shown.</summary>
     public float processStatus(float delay, float lag)
     {
+        float landed = delay;
         if (status.isGameActiveAndPlaying() && status.playerOnTurn >= 0)
         {
             for (int seat = 0; seat < status.numPlayers; seat++)
@@ -64,8 +65,15 @@ public abstract class TableView(
             }
             delay += fanSeconds(lag) + FAN_DELAY;
         }
-        processPlayerOnTurn();
-        processPoints();
+        // colour, marker and points change when the card has landed that changes them
+        if (landed > 0)
+        {
+            scheduler.scheduleAction(showStatus, landed);
+        }
+        else
+        {
+            showStatus();
+        }
         return delay;
     }
 
@@ -90,6 +98,10 @@ public abstract class TableView(
     {
         bool shown = status.waitingForMove() && status.playerOnTurn >= 0;
         guiModel.onTurnIndicator.setActive(shown);
+        if (!status.isGameActiveAndPlaying())
+        {
+            guiModel.shownOnTurn = -1;
+        }
         if (shown)
         {
             seats.movePlayerOnTurnIndicator(status.playerOnTurn, MARKER_SECONDS);
@@ -190,6 +202,13 @@ public abstract class TableView(
     }
 
     private static float fanSeconds(float lag) => Math.Max(SHORTEST_FAN_SECONDS, FAN_SECONDS * speedUp(lag));
+
+    private void showStatus()
+    {
+        guiModel.statusChanged();
+        processPlayerOnTurn();
+        processPoints();
+    }
 
     private void processPlayerOnTurn()
     {

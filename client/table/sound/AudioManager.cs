@@ -7,6 +7,12 @@ public class AudioManager
 {
     private const float OVER_MUSIC = 0.2f;
 
+    private static readonly string[] AT_TABLE =
+    [
+        "timer_beep", "deal_card", "drop_card", "draw_card", "wild4", "draw2", "skip", "reverse", "horn", "last_drop", "coins", "shield",
+        "success_jingle",
+    ];
+
     private readonly SettingsStorage settingsStorage;
     private readonly SoundSource menuMusic;
     private readonly SoundSource gameMusic;
@@ -34,6 +40,7 @@ public class AudioManager
     {
         active = true;
         apply();
+        Array.ForEach(AT_TABLE, name => _ = Resources.sound("sounds/" + name).prepare());
     }
 
     public void setVolume(float newVolume)

@@ -110,11 +110,11 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
         }
     }
 
-    /// <summary>As if the server had refused the card: it goes back into the hand.</summary>
+    /// <summary>As if the server had refused the card, but without a reason to tell: it goes back into the hand.</summary>
     private void cancelColor()
     {
         inQueue.processMessage(
-            new CrazyEightsResultMessage { code = ResultCode.ERROR, forMessage = lastSpeculation, gameId = activeGame.gameId },
+            new CrazyEightsResultMessage { code = ResultCode.SUCCESS, forMessage = lastSpeculation, gameId = activeGame.gameId },
             activeGame.serverId);
         droppedCard = null;
         showTurn(true);

@@ -17,8 +17,10 @@ public class CrazyEightsGuiModel : GuiModel
     private const float LEAN_SECONDS = 0.2f;
     private const float STOCK_DISTANCE = 18;
     private const float ARROWS_HEIGHT = 1.5f;
-    private const float STACKED_CARDS_HEIGHT = 8;
-    private const float STACKED_CARDS_TURN_SECONDS = 3;
+    private const float STACKED_CARDS_HEIGHT = 6.5f;
+    private const float STACKED_CARDS_SWING_SECONDS = 3;
+    private const float STACKED_CARDS_SWING = 30;
+    private const float STACKED_CARDS_SIZE = 1.7f;
 
     /// <summary>Degrees a second.</summary>
     private const float ARROWS_SPEED = 40;
@@ -52,6 +54,7 @@ public class CrazyEightsGuiModel : GuiModel
         }
         stackedCards.setParent(table, keepWorldPose: false);
         stackedCards.localPosition = new Vector3(0, STACKED_CARDS_HEIGHT, 0);
+        stackedCards.localScale = new Vector3(STACKED_CARDS_SIZE);
         statusChanged();
     }
 
@@ -105,7 +108,10 @@ public class CrazyEightsGuiModel : GuiModel
         }
         if (stackedCards.activeSelf)
         {
-            stackedCards.localRotation *= Euler.about(Vector3.UnitY, -360 * Application.frameSeconds / STACKED_CARDS_TURN_SECONDS);
+            // swings before the player's eyes instead of turning its back on him
+            float swing = MathF.Sin((float)(Application.seconds * 2 * Math.PI / STACKED_CARDS_SWING_SECONDS % (2 * Math.PI)));
+            stackedCards.localEuler = new Vector3(
+                defaultCameraAngle, getPlayerAngle(Math.Max(0, clientModel.ownSeatOnPlace())) - 90 + swing * STACKED_CARDS_SWING, 0);
         }
     }
 

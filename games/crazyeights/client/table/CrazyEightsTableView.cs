@@ -18,6 +18,7 @@ public class CrazyEightsTableView : TableView
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
     private const int SPY_SECONDS = 2;
+    private const float AFTER_SPY_SECONDS = 0.2f;
     private const int SHIELDS_AGAINST_SPY = 2;
 
     private static readonly Dictionary<int, string> sounds = new()
@@ -85,6 +86,7 @@ public class CrazyEightsTableView : TableView
         if (move.speculated)
         {
             clientModel.speculatedMoves.add(move.uuid, move.place, move.card);
+            processCardsInHand(move.place, onTurn: false, 0, 0);
         }
         else
         {
@@ -171,10 +173,17 @@ public class CrazyEightsTableView : TableView
         float duration = status.numPlayers + SPY_SECONDS;
         services.boosterPayment.use(services.timedItems.spy());
         services.inGameMenu.setActive(false);
-        new SpyAnimation(guiModel, services.mainCamera).play(move, duration);
+        var animation = new SpyAnimation(guiModel, services.mainCamera);
+        animation.play(move, duration);
         move.positions.ForEach(seat => guiModel.playerInfos[seat].animal?.show("Sleep", duration));
         scheduler.scheduleAction(() =>
         {
+            animation.end(move);
+            reorganizePlaces(AFTER_SPY_SECONDS);
+            if (ownSeat >= 0)
+            {
+                lookAtTable();
+            }
             if (services.menuManager.activeMenu == services.inGameMenu.name)
             {
                 services.inGameMenu.setActive(true);
@@ -184,13 +193,15 @@ public class CrazyEightsTableView : TableView
 
     private void result(ResultMessage message, float lag)
     {
+        string? reason = ResultTexts.keyOf(message.code);
         if (clientModel.speculatedMoves.check(message.forMessage))
         {
             rollbackSpeculatedMove();
+            reason ??= message.code == ResultCode.SUCCESS ? null : "common.not_available";
         }
         // the buttons went away with the move
         tellOnTurn(status.playerOnTurn);
-        if (clientModel.active && ResultTexts.keyOf(message.code) is { } reason)
+        if (clientModel.active && reason != null)
         {
             services.inQueue.post(new UiMessage(Loc.t(reason)));
         }
@@ -217,7 +228,9 @@ public class CrazyEightsTableView : TableView
         }
         else if (move.place == ownSeat && ownSeat >= 0)
         {
-            processCardsInHand(ownSeat, ownSeat == status.playerOnTurn, delay, lag);
+            // greyed as long as a colour must be chosen; other cards are confirmed at once
+            bool waits = move is CrazyEightsDropCardMove drop && CrazyEightsCard.changesColor(drop.card);
+            processCardsInHand(ownSeat, waits, delay, lag);
         }
         services.shieldService.refresh();
         services.inGameMenu.update();

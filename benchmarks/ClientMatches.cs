@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using app;
+using art;
+using client;
+using core;
+using crazyeights;
+using engine;
+using Microsoft.Extensions.DependencyInjection;
+using tests;
+
+/// <summary>
+/// Plays short matches with the whole client and its server, much faster than a person, and tells what memory they leave
+/// behind. Budget: after 200 matches as much is in use as after 5.
+/// </summary>
+public sealed class ClientMatches
+{
+    private const int TIMES_AS_FAST = 100;
+    private const int SEATS = 4;
+    private const int REPORTS = 8;
+    private const double LOOKING_SECONDS = 1;
+
+    private readonly ServiceProvider services;
+    private long lastFrame = Stopwatch.GetTimestamp();
+    private double lookedSince;
+
+    private ClientMatches()
+    {
+        Application.speed = Speed.factor = TIMES_AS_FAST;
+        Resources.source = new Art();
+        Logger.sink = null;
+        var texts = new ResourceTexts();
+        var store = new MemoryStore();
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        Stage.build();
+        services = ClientComposition.build(
+            ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
+        var client = get<Client>();
+        component.server().start();
+        client.start();
+        component.server().serverGames.createFixedGame(
+            CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, SEATS, "", new ServerGameLifecycleParams(false, true, true));
+        client.connect();
+        Application.fixedTick.add(client.fixedTick);
+        advanceUntil(() => get<ServerGameInfos>().gamesOnServer(0) is [var table]
+            && get<ClientGames>().clientModelById(new(0, table.id)) is { ownUserId: >= 0 });
+        post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        advanceUntil(() => table?.ownSeatOnPlace() >= 0);
+    }
+
+    private ClientModel? table => get<ActiveGame>().clientModel;
+    private CrazyEightsStatus status => (CrazyEightsStatus)table!.status!;
+
+    public static void measureMemory(int matches)
+    {
+        var player = new ClientMatches();
+        for (int played = 1; played <= matches; played++)
+        {
+            player.playMatch();
+            if (played == 5 || played % Math.Max(1, matches / REPORTS) == 0)
+            {
+                Console.WriteLine($"{played} matches: {GC.GetTotalMemory(forceFullCollection: true) / 1024} KB in use, "
+                    + $"{Environment.WorkingSet / 1024 / 1024} MB taken, {objects(Scene.roots)} objects in the scene");
+            }
+        }
+    }
+
+    private void playMatch()
+    {
+        advanceUntil(() => status.isGameActiveAndPlaying());
+        // whoever wins the first game wins the match
+        get<ClientSender>().sendMessage(new ModifyGameMove(1) { gameId = table!.gameId }, 0);
+        advanceUntil(() =>
+        {
+            bool isOnTurn = status.playerOnTurn == table!.ownSeatOnPlace() && status.waitingForMove() && !table.speculatedMoves.hasMove();
+            if (!isOnTurn)
+            {
+                lookedSince = Application.seconds;
+            }
+            else if (Application.seconds > lookedSince + LOOKING_SECONDS)
+            {
+                lookedSince = Application.seconds;
+                play();
+            }
+            return !status.isGameActiveAndPlaying();
+        });
+        advanceUntil(() => EngineUtil.findInMenu("score_menu").activeSelf);
+        EngineUtil.findObject(EngineUtil.findInMenu("score_menu"), "start_game_button").get<Button>()!.clicked.invoke();
+    }
+
+    private void play()
+    {
+        GuiCard? card = get<ActiveGame>().guiModel!.playerCards(table!.ownSeatOnPlace()).cards.Find(each => each.droppable);
+        if (card != null)
+        {
+            post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));
+            if (CrazyEightsCard.changesColor(card.hash))
+            {
+                post(GameMovesProcedureMessage.crazyEightsColor("R"));
+            }
+        }
+        else
+        {
+            post(status.gameStatus == CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW
+                ? GameMovesProcedureMessage.crazyEightsPass()
+                : GameMovesProcedureMessage.crazyEightsDrawCard());
+        }
+    }
+
+    private void advanceUntil(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            Thread.Sleep(1);
+            double passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+            lastFrame = Stopwatch.GetTimestamp();
+            Application.advance(passed);
+        }
+    }
+
+    private T get<T>() where T : notnull => services.GetRequiredService<T>();
+    private void post(Message message) => get<InQueue>().post(message);
+    private static int objects(IEnumerable<SceneObject> all) => all.Sum(each => 1 + objects(each.children));
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using client;
+using engine;
+using Xunit;
+
+namespace tests;
+
+public class HandFanTests
+{
+    private const float HALF_LENGTH = 3.75f;
+    private const float HALF_WIDTH = 2.75f;
+
+    /// <summary>The own hand in a wide and in an upright window.</summary>
+    [Theory]
+    [InlineData(26, 13, 2)]
+    [InlineData(16.5, 7, 3)]
+    public void everyCardCanBeReadAndLiesInTheWindow(float room, int inOneRow, float rowHeight)
+    {
+        var fan = new HandFan(room, inOneRow, rowHeight);
+        for (int count = 1; count <= 30; count++)
+        {
+            foreach (int everyNth in new[] { 1, 2, 3, 100 })
+            {
+                bool[] disabled = [.. Enumerable.Range(0, count).Select(card => card % everyNth == 0)];
+                Pose[] cards = [.. Enumerable.Range(0, count).Select(card => fan.poseOf(disabled, card))];
+                for (int card = 0; card < count; card++)
+                {
+                    Assert.InRange(cards[card].position.X, -room / 2 - 0.5f, room / 2 + 0.5f);
+                    Assert.InRange(lowestCorner(cards[card]), -20, HandFan.LOWEST + 0.1f);
+                    // cards go on along -x; one to the other side begins the next row
+                    if (card > 0 && cards[card].position.X < cards[card - 1].position.X)
+                    {
+                        Assert.InRange(Vector3.Distance(cards[card].position, cards[card - 1].position), HandFan.READABLE_STEP * 0.97f, 4);
+                    }
+                }
+            }
+        }
+    }
+
+    private static float lowestCorner(Pose card) => new[] { -1, 1 }.Max(side =>
+        (card.position + Vector3.Transform(new Vector3(side * HALF_WIDTH, 0, HALF_LENGTH), card.rotation)).Z);
+}
