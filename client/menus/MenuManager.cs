@@ -49,8 +49,8 @@ public class MenuManager(
         // the last one named is also the last one shown, whatever thread it comes from
         lock (requests)
         {
-            mainThreadExecutor.executeUpdate(() => show(menuName, place));
             requested = menuName;
+            mainThreadExecutor.executeUpdate(() => show(menuName, place));
         }
     }
 
