@@ -30,7 +30,7 @@ public class DealCardsMove : Move
         return 1000 + (long)(seconds * 1000);
     }
 
-    public virtual List<string> playerCards(int pos)
+    public List<string> playerCards(int pos)
     {
         if (!cards.TryGetValue(pos, out List<string>? hand))
         {

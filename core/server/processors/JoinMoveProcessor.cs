@@ -22,7 +22,6 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         if (model.users.size() == 1)
         {
             move.isFistUser = true;
-            model.mission?.filterSettings(move.settings);
             model.settings().import(move.settings);
             model.settingsChanged();
         }
@@ -32,11 +31,6 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         model.adaptSkillTo(user);
         sendMissionUpdate();
         gameSender.sendMessageToUser(move, senderId);
-        if (model.game.userJoined() is { } news)
-        {
-            news.gameId = model.id;
-            gameSender.sendMessageToUser(news, senderId);
-        }
     }
 
     private void describeTable(JoinMove move, User user)
