@@ -84,7 +84,7 @@ public abstract class Looper(int numThreads, string threadPrefix)
             }
             catch (Exception exception)
             {
-                logger.i(exception);
+                logger.e(exception);
                 pause(0);
             }
             // the first item keeps the time; the others are there for when it is busy

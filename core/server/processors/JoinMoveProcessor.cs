@@ -23,7 +23,6 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         {
             move.isFistUser = true;
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         describeTable(move, user);
         sendAnswerBack(move, senderId, false);

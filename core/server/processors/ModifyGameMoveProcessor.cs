@@ -18,7 +18,6 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         if (move.settings != null)
         {
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         gameSender.sendMessageToAllUsers(move);
     }
