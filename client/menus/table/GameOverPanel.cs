@@ -17,9 +17,7 @@ public class GameOverPanel(
     public void initialize(SceneObject gameOver)
     {
         panel = gameOver;
-        SceneObject share = EngineUtil.findObject(panel, "share_button");
-        EngineUtil.playSoundOnButtonClick(share);
-        share.get<Button>()!.clicked.add(sharePicture);
+        EngineUtil.onClick(EngineUtil.findObject(panel, "share_button"), sharePicture);
     }
 
     public void localize()

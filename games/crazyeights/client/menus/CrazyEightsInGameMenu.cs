@@ -114,10 +114,6 @@ public class CrazyEightsInGameMenu(
     private void setText(string name, string key) =>
         EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
 
-    private void onClick(string name, GameMovesProcedureMessage request)
-    {
-        SceneObject button = EngineUtil.findObject(section, name);
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(() => inQueue.post(request));
-    }
+    private void onClick(string button, GameMovesProcedureMessage request) =>
+        EngineUtil.onClick(EngineUtil.findObject(section, button), () => inQueue.post(request));
 }
