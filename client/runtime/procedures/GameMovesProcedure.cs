@@ -50,6 +50,7 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    activeGame.guiModel?.localize();
                     // they would go on in the old language
                     uiMessages.hideAll();
                 });

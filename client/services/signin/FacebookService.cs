@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Lets the player take over name and picture of his account, in builds that bring a client for it. Main thread only.</summary>
 public class FacebookService(
     KeyValueStore store, UserInfoStorage userInfoStorage, InQueue inQueue, Config config, BackgroundThreadExecutor backgroundThreadExecutor,
-    MainThreadExecutor mainThreadExecutor, FacebookClient? client = null)
+    MainThreadExecutor mainThreadExecutor, UserConversionEvents userConversionEvents, FacebookClient? client = null)
 {
     public const string PICTURE = "facebook_";
     private const float SYNC_SECONDS = 5;
@@ -52,6 +52,7 @@ public class FacebookService(
                 callback(signedIn);
                 if (signedIn)
                 {
+                    userConversionEvents.triggerEvent("facebook_connect");
                     inQueue.post(new SyncMsg { localTrigger = true });
                     loadInBackground("name", client.loadFirstName, takeName);
                     loadInBackground("image", () => client.loadPicture(client.userId), takePicture);

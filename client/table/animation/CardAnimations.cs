@@ -173,7 +173,16 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 transfer(stock, hand, card);
                 dealt.Add(card);
             }
-            hand.syncOrder(clientModel.playerCards(seat));
+            try
+            {
+                hand.syncOrder(clientModel.playerCards(seat));
+            }
+            catch (InvalidOperationException exception)
+            {
+                // the cards must arrive all the same
+                Log.exception(new InvalidOperationException(
+                    $"problem sync on deal {clientModel.playerCards(seat)} {hand} {!clientModel.isOffline}", exception));
+            }
             for (int i = 0; i < dealt.Count; i++)
             {
                 GuiCard card = dealt[i];

@@ -12,6 +12,12 @@ namespace client;
 /// <param name="rowHeight">How much of the cards behind a row is seen.</param>
 public record HandFan(float room, int inOneRow, float rowHeight)
 {
+    /// <summary>Of the others.</summary>
+    public static readonly HandFan USUAL = new(13, 15, 2);
+
+    /// <summary>Where many sit, they must not cover each other.</summary>
+    public static readonly HandFan SMALL = new(9, 15, 2);
+
     public const float CARD_THICKNESS = 0.04f;
 
     /// <summary>Shows a card's number and colour.</summary>
@@ -56,7 +62,8 @@ public record HandFan(float room, int inOneRow, float rowHeight)
         float radius = Math.Max(RADIUS, step * (size - 1) / WIDEST_ANGLE);
         float end = step * (size - 1) / 2 / radius;
         float lowered = radius * (1 - MathF.Cos(end)) + HALF_WIDTH * MathF.Sin(end);
-        float forward = LOWEST - HALF_LENGTH - lowered - (disabled[card] ? 0 : RAISED) - (rows - 1 - row) * Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
+        float above = (rows - 1 - row) * Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
+        float forward = LOWEST - HALF_LENGTH - lowered - above - (disabled[card] ? 0 : RAISED);
         return Pose.ORIGIN.move(0, CARD_THICKNESS * card, radius + forward)
             .turn(Vector3.UnitY, along / radius * 180 / MathF.PI).move(0, 0, -radius);
     }

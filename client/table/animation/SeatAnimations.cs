@@ -11,8 +11,12 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     private const float TILT = 80;
     private const float TILT_WATCHING = 65;
     private const float MARKER_FORWARD = 4;
-    private const int MANY_SEATS = 4;
-    private const float CROWDED = 0.8f;
+
+    // hands at a full table: smaller, lower, and away from the neighbour's picture, by the degrees that the seat is turned
+    private const float CROWDED_SCALE = 0.8f;
+    private const float CROWDED_LOWER = 1.5f;
+    private const float CROWDED_ASIDE = 1 / 30f;
+
     private const float PULSE_SCALE = 1.4f;
     private const float PULSE_SECONDS = 0.1f;
     private const float HIT_SECONDS = 0.05f;
@@ -36,7 +40,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 SceneObject hand = guiModel.playerCards(seat).root;
                 bool partner = own >= 0 && sameTeam(own, seat);
                 scheduler.tweenTo(hand, handPose(seat, turnTo, partner), duration);
-                hand.localScale = new Vector3((partner ? guiModel.isPortrait ? 1.3f : 1.2f : 1) * (clientModel.status.numPlayers > MANY_SEATS ? CROWDED : 1));
+                hand.localScale = new Vector3((partner ? guiModel.isPortrait ? 1.3f : 1.2f : 1) * (guiModel.isCrowded ? CROWDED_SCALE : 1));
             }
             scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
             guiModel.playerInfos[seat].turnToPlayer(seat == own, guiModel.isPortrait);
@@ -46,11 +50,10 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public Pose handPose(int seat, int turnTo, bool partner)
     {
         (float angle, float facing, float outward) = around(seat, turnTo);
-        bool crowded = clientModel.status!.numPlayers > MANY_SEATS;
         return Pose.ORIGIN.turn(Vector3.UnitY, angle)
-            .move(outward + (partner ? 1 : 0), HAND_ELEVATION + (partner && guiModel.isPortrait ? 2 : 0) - (crowded ? 1.5f : 0), 0)
+            .move(outward + (partner ? 1 : 0), HAND_ELEVATION + (partner && guiModel.isPortrait ? 2 : 0) - (guiModel.isCrowded ? CROWDED_LOWER : 0), 0)
             .turn(Vector3.UnitY, turnTo >= 0 ? facing / 1.75f : 0)
-            .move(0, 0, crowded ? facing / 30 : 0)
+            .move(0, 0, guiModel.isCrowded ? facing * CROWDED_ASIDE : 0)
             .turn(Vector3.UnitY, partner ? -90 : 90)
             .turn(Vector3.UnitX, turnTo < 0 ? TILT_WATCHING : TILT);
     }

@@ -33,13 +33,19 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
             {
                 move.positions.ForEach(seat => turnHand(seat, -1, portrait));
                 return Tweens.value(1, 0, TURN_SECONDS, share => look(share, yaw - swing * share), guiModel.table).ease(Ease.outCubic);
-            })
-            .call(() =>
-            {
-                own.root.setActive(true);
-                move.positions.ForEach(hide);
-                move.shields.ForEach(seat => guiModel.playerCards(seat).shield!.setActive(false));
             });
+    }
+
+    /// <summary>Leaves everything as it was, however far the player has looked around.</summary>
+    public void end(SpyMove move)
+    {
+        Tweens.cancel(guiModel.table);
+        if (clientModel.ownSeatOnPlace() is >= 0 and var own)
+        {
+            guiModel.playerCards(own).root.setActive(true);
+        }
+        move.positions.ForEach(hide);
+        move.shields.ForEach(seat => guiModel.playerCards(seat).shield!.setActive(false));
     }
 
     private void reveal(SpyMove move)

@@ -13,12 +13,6 @@ public abstract class GuiModel
     public const int SEATS = 8;
     private const float SNAPSHOT_SECONDS = 2.3f;
     private const int MANY_SEATS = 4;
-    private const float CARD_WIDTH = 5.5f;
-
-    /// <summary>Of the own hand from the camera.</summary>
-    private const float HAND_DISTANCE = 20;
-    private const float HAND_DISTANCE_PORTRAIT = 25;
-    private const float FROM_EDGE = 0.2f;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
 
@@ -66,6 +60,7 @@ public abstract class GuiModel
     public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;
+    private OwnHand ownHand => new(isPortrait, orientationRatio);
 
     /// <summary>Degrees that the camera looks down on the table.</summary>
     public abstract float defaultCameraAngle { get; }
@@ -117,10 +112,11 @@ public abstract class GuiModel
 
     public bool isOwnSeat(int place) => clientModel.active && place >= 0 && place == clientModel.ownSeatOnPlace();
 
-    /// <summary>The own hand takes the room between the buttons; the others' shrink when many sit at the table.</summary>
-    public HandFan fanOf(int place) => !isOwnSeat(place) ? new HandFan(clientModel.status!.numPlayers > MANY_SEATS ? 9 : 13, 15, 2)
-        : isPortrait ? new HandFan(viewWidth(HAND_DISTANCE_PORTRAIT) * 0.68f / ownHandScale - CARD_WIDTH, 7, 3)
-        : new HandFan(viewWidth(HAND_DISTANCE) * 0.66f / ownHandScale - CARD_WIDTH, 13, 2);
+    /// <summary>The others' hands must be smaller, or they cover the pictures beside them.</summary>
+    public bool isCrowded => clientModel.status!.numPlayers > MANY_SEATS;
+
+    public HandFan fanOf(int place) =>
+        isOwnSeat(place) ? ownHand.fan : isCrowded ? HandFan.SMALL : HandFan.USUAL;
 
     /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>
     public void transformCardsInHand(int place)
@@ -128,19 +124,21 @@ public abstract class GuiModel
         SceneObject hand = playerCards(place).root;
         Tweens.cancel(hand);
         hand.setParent(Camera.main!.owner, keepWorldPose: false);
-        hand.localPosition = isPortrait
-            ? new Vector3(0, -8.2f, HAND_DISTANCE_PORTRAIT)
-            : new Vector3(0, HandFan.LOWEST * ownHandScale - viewHeight(HAND_DISTANCE) / 2 + FROM_EDGE, HAND_DISTANCE);
+        hand.localPosition = ownHand.position;
         hand.localRotation = Quaternion.Identity;
         hand.turn(Vector3.UnitY, 180);
         hand.turn(-Vector3.UnitX, -90);
-        hand.localScale = new Vector3(ownHandScale);
+        hand.localScale = new Vector3(ownHand.scale);
     }
 
-    private float ownHandScale => isPortrait ? 0.5f : orientationRatio / ((2.5f - orientationRatio) / -3 + 2.3f);
-
-    private float viewWidth(float distance) => viewHeight(distance) * orientationRatio;
-    private static float viewHeight(float distance) => 2 * distance * MathF.Tan(Camera.main!.fieldOfView / 2 * MathF.PI / 180);
+    /// <summary>The language has changed.</summary>
+    public void localize()
+    {
+        if (podium.root.activeSelf)
+        {
+            podium.display(clientModel);
+        }
+    }
 
     public void displayPodium(bool display)
     {

@@ -18,6 +18,7 @@ public class CrazyEightsTableView : TableView
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
     private const int SPY_SECONDS = 2;
+    private const float AFTER_SPY_SECONDS = 0.2f;
     private const int SHIELDS_AGAINST_SPY = 2;
 
     private static readonly Dictionary<int, string> sounds = new()
@@ -172,10 +173,17 @@ public class CrazyEightsTableView : TableView
         float duration = status.numPlayers + SPY_SECONDS;
         services.boosterPayment.use(services.timedItems.spy());
         services.inGameMenu.setActive(false);
-        new SpyAnimation(guiModel, services.mainCamera).play(move, duration);
+        var animation = new SpyAnimation(guiModel, services.mainCamera);
+        animation.play(move, duration);
         move.positions.ForEach(seat => guiModel.playerInfos[seat].animal?.show("Sleep", duration));
         scheduler.scheduleAction(() =>
         {
+            animation.end(move);
+            reorganizePlaces(AFTER_SPY_SECONDS);
+            if (ownSeat >= 0)
+            {
+                lookAtTable();
+            }
             if (services.menuManager.activeMenu == services.inGameMenu.name)
             {
                 services.inGameMenu.setActive(true);
