@@ -16,9 +16,9 @@ public sealed class CompanyTests : IDisposable
     public CompanyTests()
     {
         player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
-        // seats and camera have come to rest
+        // seats and camera have come to rest, and what can be touched has its shape
         Vector2 before = default;
-        player.waitFor(() => before == (before = pictureOf(other)));
+        player.waitFor(() => before == (before = pictureOf(other)) && !Workshop.isBusy);
     }
 
     public void Dispose()
