@@ -13,18 +13,17 @@ public sealed class EconomyMenusTests : IDisposable
     private const int FRAME_MS = 20;
 
     private readonly MemoryStore store = new();
-    private readonly ManualTime time;
+    private readonly ManualTime time = new();
     private readonly OfflinePlayer player;
     private bool clockStands;
 
     public EconomyMenusTests()
     {
-        (core.Timer timer, time) = ManualTime.create();
         Application.frame.add(() => time.now += clockStands ? 0 : FRAME_MS);
         // a room that was unlocked for a week, eight days ago
         store.setString("background", "lava");
         store.setString("background_unlocked_lava", $"{time.now - 8 * DAY_MS}");
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
     }
 
     public void Dispose() => player.Dispose();
