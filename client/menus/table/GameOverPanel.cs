@@ -36,7 +36,7 @@ public class GameOverPanel(
         bool hasWon = place == 1;
         int coins = hasWon ? reward() : 0;
         EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            hasWon ? Loc.t("game_menu.you_are_the_winner") : $"{Loc.t("game_menu.game_over")} {place}.";
+            Loc.t(hasWon ? "game_menu.you_are_the_winner" : "game_menu.game_over");
         SceneObject rewards = EngineUtil.findObject(panel, "rewards");
         rewards.setActive(coins > 0);
         EngineUtil.findObject(rewards, "num_coins").get<Label>()!.text = $"+{coins}";
