@@ -24,6 +24,8 @@ switch (args)
     case ["matches", var matches]:
         ClientMatches.measureMemory(int.Parse(matches));
         return 0;
+    case ["burst"]:
+        return MessageBurst.measure() ? 0 : 1;
     case ["memory", var games]:
         CrazyEightsGames.measureMemory(int.Parse(games));
         return 0;

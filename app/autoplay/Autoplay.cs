@@ -10,6 +10,9 @@ public sealed class Autoplay(Random chance)
 {
     private const double PAUSE_SECONDS = 0.5;
 
+    /// <summary>So long it takes a played card to lie on the pile.</summary>
+    private const double CARD_SECONDS = 2;
+
     /// <summary>After this many presses without anything new it has seen enough.</summary>
     private const int CURIOSITY = 40;
 
@@ -85,7 +88,8 @@ public sealed class Autoplay(Random chance)
         }
         foreach (string name in isInMatch ? WAY_TO_WIN : WAY_HOME)
         {
-            if (leastPressed(things.Where(thing => thing.name.StartsWith(name))) is { } next)
+            // of two that are equal the first, so that short matches come before long ones
+            if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
                 isInMatch |= name == "q_";
                 return next;
@@ -107,6 +111,7 @@ public sealed class Autoplay(Random chance)
         presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
         pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
         lastPress = Application.seconds;
+        nextAt = lastPress + (thing.name == Playable.CARD ? CARD_SECONDS : PAUSE_SECONDS);
         thing.play(chance);
     }
 }

@@ -86,7 +86,9 @@ public sealed class Playable
         }
         if (thing.get<CardDragScript>() is { droppable: true })
         {
-            return Array.ConvertAll(ACROSS, x => seen(thing, new Vector3(x, 0, 0))).FirstOrDefault(place => place is { } at
+            // with the chat open, cards lie there but stay where they are
+            bool canMove = Scene.findRoot("menu")?.find("in_game_menu")?.activeSelf == true;
+            return Array.ConvertAll(ACROSS, x => seen(thing, new Vector3(x, 0, 0))).FirstOrDefault(place => canMove && place is { } at
                 && !Input.meetsMenu(at) && Picking.pick(camera, at)?.parent == thing);
         }
         return thing.get<Collider>() is { enabled: true } && thing.parent?.get<CardDragScript>() == null

@@ -56,6 +56,12 @@ internal static class Brush
         canvas.line(path, color, width);
     }
 
+    public static void line(this SKCanvas canvas, float fromX, float fromY, float toX, float toY, SKColor color, float width)
+    {
+        using SKPaint paint = pen(color, width);
+        canvas.DrawLine(fromX, fromY, toX, toY, paint);
+    }
+
     public static void ball(this SKCanvas canvas, float x, float y, float radius, SKColor color) => canvas.oval(x, y, radius, radius, color);
 
     public static void oval(this SKCanvas canvas, float x, float y, float radiusX, float radiusY, SKColor color)

@@ -6,8 +6,8 @@ namespace art;
 internal static class Pictures
 {
     private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(
-        CardPictures.all(), PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(), RoomPictures.all(), TabletopPictures.all(),
-        ItemPictures.all(), ProgressPictures.all(), SplashPicture.all(), TitlePicture.all(), ModePictures.all());
+        CardPictures.all(), PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(), RoomPictures.all(),
+        TabletopPictures.all(), ItemPictures.all(), ProgressPictures.all(), SplashPicture.all(), TitlePicture.all(), ModePictures.all());
 
     public static IReadOnlyCollection<string> paths => BY_PATH.Keys;
 

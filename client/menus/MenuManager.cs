@@ -6,10 +6,13 @@ namespace client;
 public class MenuManager(
     ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, IEnumerable<Menu> menus)
 {
+    private const string START = "intro";
+
     private readonly Dictionary<string, Menu> allMenus = menus.ToDictionary(menu => menu.name);
     private readonly Lock requests = new();
     private volatile string requested = "";
-    private volatile string primary = "intro";
+    private volatile string primary = START;
+    private bool isOpen;
 
     /// <summary>The menu asked for last; it may still be on its way.</summary>
     public string activeMenu => requested;
@@ -32,6 +35,10 @@ public class MenuManager(
             if (menu is FixedTickListener ticking)
             {
                 updateScript.registerFixedTickListener(menu.name, ticking);
+            }
+            if (menu is ApplicationFocusListener watching)
+            {
+                updateScript.registerApplicationFocusListener(menu.name, watching);
             }
         }
     }
@@ -64,13 +71,19 @@ public class MenuManager(
         {
             // what is on the screen stays there, so that the player is never left without a way on
             Log.warning($"there is no menu '{menuName}'");
+            if (!isOpen)
+            {
+                activate(START);
+            }
             return;
         }
+        isOpen = true;
         forAll(other => other.setActive(false));
-        if (menuName == "intro")
+        if (menuName == START)
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
+            activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
         if (menu.isPrimary)

@@ -66,6 +66,10 @@ public class ProfileMenu(
     {
         find("change_username").setActive(isEdited);
         find("change_buttons").setActive(!isEdited);
+        if (isEdited)
+        {
+            usernameInput.focus();
+        }
     }
 
     private void saveName()

@@ -10,8 +10,8 @@ public class Client(
     LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener,
     CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
     MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
-    StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
-    ServicesInitializer servicesInitializer)
+    DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer, IntegrityChecker integrityChecker)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -37,6 +37,7 @@ public class Client(
     public void open()
     {
         audioManager.activate();
+        deepLinks.splashScreenDone();
         startupFlow.proceed();
     }
 
@@ -65,10 +66,12 @@ public class Client(
         updateScript.registerFixedTickListener("local_messages", localMessages);
         updateScript.registerFixedTickListener("spinner", spinnerManager);
         updateScript.registerFixedTickListener("camera_input", cameraInput);
+        updateScript.registerFixedTickListener("integrity_checker", integrityChecker);
         updateScript.registerLateFrameListener("main_camera", mainCamera);
         updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
         updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();
+        deepLinks.boot();
     }
 }

@@ -21,13 +21,14 @@ public class ClientApp
     private int nextStep;
     private Server? server;
     private Client? client;
-    private SettingsStorage settingsStorage = null!;
+    private bool minimised;
     private bool paused;
 
     public ClientApp(KeyValueStore store, TextResources texts)
     {
         (this.store, this.texts) = (store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
+        OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
         steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];
@@ -35,6 +36,9 @@ public class ClientApp
         Application.paused.add(pause);
         Application.quitting.add(quit);
     }
+
+    /// <summary>What the client is made of, from the first step on.</summary>
+    public IServiceProvider? services { get; private set; }
 
     private bool isStarted => nextStep == steps.Length;
 
@@ -70,9 +74,7 @@ public class ClientApp
     private void startServer()
     {
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, texts: texts);
-        ServiceProvider services = ClientComposition.build(
-            ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
-        settingsStorage = services.GetRequiredService<SettingsStorage>();
+        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         client = services.GetRequiredService<Client>();
         component.server().start();
         component.questManager().initialize(CrazyEightsModelConfig.TYPE);
@@ -84,6 +86,7 @@ public class ClientApp
     /// <summary>One table of each game, unless it was saved: as large as the last time, if that is possible.</summary>
     private void createTables()
     {
+        var settingsStorage = services!.GetRequiredService<SettingsStorage>();
         foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
         {
             string name = gameType.ToUpperInvariant();
@@ -107,16 +110,27 @@ public class ClientApp
         }
         splash.remove();
         client!.open();
+        adjustPause();
     }
 
-    private void pause(bool minimised)
+    private void pause(bool nowMinimised)
     {
-        if (paused == minimised || !isStarted)
+        minimised = nowMinimised;
+        if (isStarted)
+        {
+            adjustPause();
+        }
+    }
+
+    /// <summary>The start itself is never paused: workers that begin before everything is loaded could save an empty game.</summary>
+    private void adjustPause()
+    {
+        if (paused == minimised)
         {
             return;
         }
         paused = minimised;
-        if (minimised)
+        if (paused)
         {
             server!.stop();
             client!.pause();

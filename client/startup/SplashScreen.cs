@@ -13,6 +13,7 @@ public class SplashScreen
 
     private readonly SceneObject splash = EngineUtil.findInMenu("splash");
     private readonly SceneObject bar;
+    private readonly SceneObject picture;
     private readonly core.Timer timer;
     private readonly long shownAt;
     private float progress = FIRST_PROGRESS;
@@ -22,9 +23,9 @@ public class SplashScreen
         (this.timer, shownAt) = (timer, timer.millis());
         splash.setActive(true);
         bar = EngineUtil.findObject(splash, "progress");
-        // the picture covers the window in every format
-        EngineUtil.findObject(splash, "picture").localScale =
-            new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
+        picture = EngineUtil.findObject(splash, "picture");
+        Application.lateFrame.add(coverWindow);
+        coverWindow();
         showProgress(progress);
     }
 
@@ -46,8 +47,16 @@ public class SplashScreen
     public void remove()
     {
         Tweens.moveLocal(splash, new Vector3(0, -Canvas.size.Y * 1.1f, 0), LEAVE_SECONDS).ease(Ease.inCubic)
-            .onComplete(() => splash.setActive(false));
+            .onComplete(() =>
+            {
+                splash.setActive(false);
+                Application.lateFrame.remove(coverWindow);
+            });
     }
+
+    /// <summary>Whatever format it gets meanwhile.</summary>
+    private void coverWindow() =>
+        picture.localScale = new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
 
     private void showProgress(float value)
     {

@@ -1,8 +1,20 @@
 namespace client;
 
-/// <summary>What the player sees after the splash: the terms until he has agreed to them, then the start screen.</summary>
-public class StartupFlow(TermsOfServiceManager termsOfServiceManager, InQueue inQueue)
+/// <summary>
+/// What the player sees after the splash: the terms until he has agreed to them, then what a link asked for, else the
+/// start screen.
+/// </summary>
+public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, InQueue inQueue)
 {
-    public void proceed() => inQueue.post(
-        GameMovesProcedureMessage.openMenu(termsOfServiceManager.hasAcceptedLatest() ? "intro" : "terms_of_service"));
+    public void proceed()
+    {
+        if (!termsOfServiceManager.hasAcceptedLatest())
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("terms_of_service"));
+        }
+        else if (!deepLinks.checkPendingAction())
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
+        }
+    }
 }

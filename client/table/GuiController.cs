@@ -6,7 +6,7 @@ namespace client;
 /// Shows the messages of one table on the main thread, one a frame. The worker asks <see cref="processing"/> before it
 /// lets the next one through.
 /// </summary>
-public class GuiController(AnimationScheduler scheduler, MainThreadExecutor mainThreadExecutor) : UpdateListener
+public class GuiController(AnimationScheduler scheduler) : UpdateListener
 {
     private readonly Queue<(Message message, float lag)> buffer = [];
     private readonly Dictionary<int, Action<Message, float>> processors = [];
@@ -26,6 +26,9 @@ public class GuiController(AnimationScheduler scheduler, MainThreadExecutor main
         }
     }
 
+    /// <summary>See <see cref="AnimationScheduler.isHurrying"/>. Any thread.</summary>
+    public bool isHurrying { set => scheduler.isHurrying = value; }
+
     public bool processing()
     {
         lock (buffer)
@@ -33,8 +36,6 @@ public class GuiController(AnimationScheduler scheduler, MainThreadExecutor main
             return buffer.Count > 0 || scheduler.hasScheduledActions();
         }
     }
-
-    public void setActive(bool active) => mainThreadExecutor.executeUpdate(() => guiModel?.table.setActive(active));
 
     public void update()
     {

@@ -1,16 +1,15 @@
 namespace core;
 
-/// <summary>The client's connections to servers: true while connected, false while one is being taken up again.</summary>
+/// <summary>The client's connections to servers, those among them that are being taken up again included.</summary>
 public class ActiveServerConnections
 {
-    private readonly Dictionary<int, bool> connections = [];
+    private readonly HashSet<int> connections = [];
 
-    /// <summary>One that is marked lost stays so.</summary>
     public void connectionEstablished(int commId)
     {
         lock (connections)
         {
-            connections.TryAdd(commId, true);
+            connections.Add(commId);
         }
     }
 
@@ -22,25 +21,11 @@ public class ActiveServerConnections
         }
     }
 
-    public void connectionTemporaryLost(int commId) => mark(commId, false);
-    public void connectionReconnected(int commId) => mark(commId, true);
-
     public List<int> activeConnections()
     {
         lock (connections)
         {
-            return [.. connections.Keys];
-        }
-    }
-
-    private void mark(int commId, bool connected)
-    {
-        lock (connections)
-        {
-            if (connections.ContainsKey(commId))
-            {
-                connections[commId] = connected;
-            }
+            return [.. connections];
         }
     }
 }

@@ -8,6 +8,10 @@ public class ConnectionPool(Config config, Timer timer)
     private readonly VirtualConnection?[] pool = new VirtualConnection?[config.generalConfig.maxNumberConnections];
     private readonly IdPool idPool = new(config.generalConfig.maxNumberConnections);
 
+    // a late answer to one attempt must not bring a broken connection back while the next attempt begins: the server ends the
+    // transport of the first with a goodbye, and that would end the conversation
+    private readonly Lock changeOfTransport = new();
+
     public int size => pool.Length;
 
     /// <summary>Called when some channel has something to read.</summary>
@@ -24,16 +28,19 @@ public class ConnectionPool(Config config, Timer timer)
     /// </summary>
     public int newTemporaryConnection(int broken, CommChannel commChannel)
     {
-        connection(broken)?.awaitTransport();
-        for (int pos = 0; pos < pool.Length; pos++)
+        lock (changeOfTransport)
         {
-            if (connection(pos) is { isTemporary: true } earlierAttempt)
+            connection(broken)?.awaitTransport();
+            for (int pos = 0; pos < pool.Length; pos++)
             {
-                earlierAttempt.awaitTransport();
-                removeConnection(pos);
+                if (connection(pos) is { isTemporary: true } earlierAttempt)
+                {
+                    earlierAttempt.awaitTransport();
+                    removeConnection(pos);
+                }
             }
+            return add(commChannel, isTemporary: true);
         }
-        return add(commChannel, isTemporary: true);
     }
 
     public void removeConnection(int pos)
@@ -52,16 +59,19 @@ public class ConnectionPool(Config config, Timer timer)
     /// </summary>
     public int mergeConnections(int fromConnectionId, string toConnectionWithReconnectToken)
     {
-        int found = Array.FindIndex(pool, slot => slot?.reconnectToken == toConnectionWithReconnectToken);
-        if (found >= 0 && found != fromConnectionId && connection(fromConnectionId) is { } newer)
+        lock (changeOfTransport)
         {
-            if (!connection(found)!.takeTransport(newer))
+            int found = Array.FindIndex(pool, slot => slot?.reconnectToken == toConnectionWithReconnectToken);
+            if (found >= 0 && found != fromConnectionId)
             {
-                return -1;
+                if (connection(fromConnectionId) is not { } newer || !connection(found)!.takeTransport(newer))
+                {
+                    return -1;
+                }
+                removeConnection(fromConnectionId);
             }
-            removeConnection(fromConnectionId);
+            return found;
         }
-        return found;
     }
 
     /// <summary>

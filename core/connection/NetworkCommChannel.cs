@@ -7,10 +7,10 @@ public class NetworkCommChannel : CommChannel
 {
     private const int BUFFER_BYTES = 4096;
     private const int SEND_WAIT_MS = 100;
-    private const int READ_WAIT_US = 10000;
 
     private readonly Socket socket;
     private Task sending = Task.CompletedTask;
+    private int watching;
 
     public NetworkCommChannel(Socket socket)
     {
@@ -18,10 +18,7 @@ public class NetworkCommChannel : CommChannel
         (socket.SendBufferSize, socket.ReceiveBufferSize, socket.NoDelay) = (BUFFER_BYTES, BUFFER_BYTES, true);
     }
 
-    public Action? readable
-    {
-        set { } // readers ask the socket in every pass
-    }
+    public Action? readable { private get; set; }
 
     /// <summary>What the peer does not take at once goes on in the background, and later texts wait for it.</summary>
     public void writeBytes(byte[] bytes)
@@ -41,13 +38,20 @@ public class NetworkCommChannel : CommChannel
         checkIfConnected();
         try
         {
-            return socket.Poll(READ_WAIT_US, SelectMode.SelectRead) ? socket.Receive(bytes) : 0;
+            if (socket.Available > 0)
+            {
+                return socket.Receive(bytes);
+            }
         }
         catch (SocketException)
         {
             // the socket knows now that it is not connected any more
-            return 0;
         }
+        if (Interlocked.Exchange(ref watching, 1) == 0)
+        {
+            _ = watch();
+        }
+        return 0;
     }
 
     public void checkIfConnected()
@@ -59,6 +63,27 @@ public class NetworkCommChannel : CommChannel
     }
 
     public void disconnect() => socket.Dispose();
+
+    /// <summary>Tells once that there is something to read, or that the connection broke.</summary>
+    private async Task watch()
+    {
+        try
+        {
+            // without a buffer it only waits
+            await socket.ReceiveAsync(Memory<byte>.Empty).ConfigureAwait(false);
+            if (socket.Poll(0, SelectMode.SelectRead) && socket.Available == 0)
+            {
+                // the peer has said its last word; only writing tells whether it still listens
+                return;
+            }
+        }
+        catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+        {
+            // whoever reads next learns of it
+        }
+        Volatile.Write(ref watching, 0);
+        readable?.Invoke();
+    }
 
     private async Task send(byte[] bytes)
     {

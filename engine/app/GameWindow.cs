@@ -10,6 +10,9 @@ public static class GameWindow
 {
     private const int SMALLEST_SIDE = 320;
 
+    /// <summary>The rest is for the title and the system's own bars.</summary>
+    private const float MONITOR_SHARE = 0.9f;
+
     /// <summary>Frames that nothing new is made for, before a picture is complete.</summary>
     private const int QUIET_FRAMES = 10;
 
@@ -29,6 +32,8 @@ public static class GameWindow
 
     private static readonly StringBuilder TYPED = new();
     private static bool isMinimised;
+    private static (int width, int height) turnedFrom;
+    private static (int width, int height) turnedTo;
 
     public static bool isOpen { get; private set; }
 
@@ -92,13 +97,25 @@ public static class GameWindow
         }
     }
 
-    /// <summary>Makes the window upright or lying; it keeps its area.</summary>
+    /// <summary>
+    /// Makes the window upright or lying, as large as before if the monitor has room for it; turned back, it has its old size.
+    /// </summary>
     internal static void turn()
     {
-        if (isOpen)
+        (int width, int height) size = (Screen.width, Screen.height);
+        (int width, int height) wanted = size == turnedTo ? turnedFrom : (size.height, size.width);
+        if (!isOpen)
         {
-            SetWindowSize(Screen.height, Screen.width);
+            Screen.resize(wanted.width, wanted.height);
+            return;
         }
+        int monitor = GetCurrentMonitor();
+        (float width, float height) room = (GetMonitorWidth(monitor) * MONITOR_SHARE, GetMonitorHeight(monitor) * MONITOR_SHARE);
+        float shrink = MathF.Min(1, MathF.Min(room.width / wanted.width, room.height / wanted.height));
+        (turnedFrom, turnedTo) = (size, ((int)(wanted.width * shrink), (int)(wanted.height * shrink)));
+        SetWindowSize(turnedTo.width, turnedTo.height);
+        Vector2 corner = GetMonitorPosition(monitor);
+        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - turnedTo.width) / 2, (int)corner.Y + (GetMonitorHeight(monitor) - turnedTo.height) / 2);
     }
 
     private static void close()

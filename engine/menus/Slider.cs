@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace engine;
 
-/// <summary>A value between two ends. Only the player's own change is announced.</summary>
+/// <summary>
+/// A value between two ends, the lower one where reading begins. Only the player's own change is announced.
+/// </summary>
 public sealed class Slider : Component
 {
     public readonly Signal<float> changed = new();
@@ -20,16 +22,22 @@ public sealed class Slider : Component
         }
     }
 
-    /// <summary>The knob is as wide as the slider is high, and its middle follows the pointer.</summary>
-    internal void drag(float x, Vector2 size) => moveTo((x - size.Y / 2) / MathF.Max(1, size.X - size.Y));
+    /// <summary>Where the knob stands, as a share of its way from the left.</summary>
+    internal float fromLeft => mirrored(share);
 
+    /// <summary>The knob is as wide as the slider is high, and its middle follows the pointer.</summary>
+    internal void drag(float x, Vector2 size) => moveTo(mirrored((x - size.Y / 2) / MathF.Max(1, size.X - size.Y)));
+
+    /// <summary>To the right, or to the left.</summary>
     internal void step(float by)
     {
         if (by != 0)
         {
-            moveTo(share + by);
+            moveTo(mirrored(fromLeft + by));
         }
     }
+
+    private static float mirrored(float place) => TextDirection.isRightToLeft ? 1 - place : place;
 
     private void moveTo(float newShare)
     {

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using app;
+using core;
 using SkiaSharp;
 using Xunit;
 
@@ -36,6 +38,50 @@ public sealed class ProgramTests : IDisposable
             Assert.Equal("There is no screen to play on: neither DISPLAY nor WAYLAND_DISPLAY is set.", errors.Trim());
         }
     }
+
+    [Fact]
+    public void startsFiveTimesInARowAndKeepsWhatIsStored()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            // there a program without a window can't be asked to end
+            return;
+        }
+        using (var store = new SavedValues(folder))
+        {
+            store.setInt("coins_count_key", 77);
+        }
+        for (int start = 0; start < 5; start++)
+        {
+            Assert.Equal((0, ""), startAndStop());
+            using var store = new SavedValues(folder);
+            Assert.Equal(77, store.getInt("coins_count_key"));
+            Assert.Contains("CRAZY_EIGHTS", store.getString(GamesPersister.STORAGE_KEY));
+            Assert.Contains("CRAZY_2VS2", store.getString(GamesPersister.STORAGE_KEY));
+        }
+    }
+
+    /// <summary>Ends the program as soon as it has joined its tables.</summary>
+    private (int code, string errors) startAndStop()
+    {
+        using Process program = begin("--headless", "--speed", "20");
+        Task<string> errors = program.StandardError.ReadToEndAsync();
+        for (int joined = 0; joined < 2;)
+        {
+            string line = program.StandardOutput.ReadLine() ?? throw new InvalidOperationException("it ended by itself: " + errors.Result);
+            joined += line.Contains("Joined") ? 1 : 0;
+        }
+        Process.Start("kill", ["-TERM", $"{program.Id}"]).WaitForExit();
+        program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return (program.ExitCode, errors.Result);
+    }
+
+    private Process begin(params string[] arguments) => Process.Start(
+        new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "app"), ["--data", folder, .. arguments])
+        {
+            RedirectStandardError = true, RedirectStandardOutput = true,
+        })!;
 
     private (int code, string errors) run(params string[] arguments) => run(start =>
     {

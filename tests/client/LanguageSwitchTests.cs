@@ -23,6 +23,9 @@ public sealed partial class LanguageSwitchTests : IDisposable
         // the deal must be over, since it brings its own menu
         int quiet = 0;
         player.waitFor(() => ++quiet > QUIET_FRAMES);
+        // it names the teams
+        GuiModel table = player.get<ActiveGame>().guiModel!;
+        table.displayPodium(true);
         string language = player.get<LanguageKeeper>().langStr() == "ru" ? "jp" : "ru";
         foreach (Menu menu in player.get<IEnumerable<Menu>>().Where(menu => menu.name != "intro"))
         {
@@ -35,6 +38,7 @@ public sealed partial class LanguageSwitchTests : IDisposable
 
             open("in_game");
             open(menu.name);
+            table.displayPodium(true);
             Assert.Equal(shown(), switched);
             Assert.True(before != switched || menu.name == "in_game", menu.name);
             language = language == "ru" ? "jp" : "ru";
@@ -43,7 +47,8 @@ public sealed partial class LanguageSwitchTests : IDisposable
 
     private void open(string menu)
     {
-        player.get<MenuManager>().activate(menu);
+        // the score as it is after a lost match
+        player.get<MenuManager>().activate(menu, place: menu == "score_menu" ? 2 : 0);
         frames();
     }
 

@@ -55,6 +55,18 @@ public sealed class MenusTests : IDisposable
     }
 
     [Fact]
+    public void aChosenRoomStandsRoundTheRunningTableAtOnce()
+    {
+        open("change_background");
+
+        menu("change_background_menu").find("nature_list")!.children[1].get<Button>()!.clicked.invoke();
+
+        player.waitFor(() => Scene.roots.Any(root => root.find("poker_table") != null));
+        Assert.Equal("poker_table", player.get<SettingsStorage>().background);
+        player.waitFor(() => !menu("change_background_menu").activeSelf);
+    }
+
+    [Fact]
     public void aChosenLanguageReachesEveryMenu()
     {
         open("change_language");

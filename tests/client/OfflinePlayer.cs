@@ -14,13 +14,18 @@ public sealed class OfflinePlayer : IDisposable
 {
     private const int TIMES_AS_FAST = 30;
 
+    /// <summary>Long enough for the table to have shown what may be played.</summary>
+    private const int LOOKING_FRAMES = 60;
+
     private long lastFrame = Stopwatch.GetTimestamp();
+    private int looked;
 
     private readonly Server server;
     private readonly Client client;
     private readonly ServiceProvider services;
 
-    public OfflinePlayer(string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null)
+    public OfflinePlayer(
+        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Scene.clear();
@@ -31,7 +36,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            new core.Timer(), replace);
+            timer ?? new core.Timer(), replace);
         client = get<Client>();
         server.start();
         client.start();
@@ -47,6 +52,10 @@ public sealed class OfflinePlayer : IDisposable
     public ClientModel? table => get<ActiveGame>().clientModel;
 
     public T get<T>() where T : notnull => services.GetRequiredService<T>();
+
+    /// <summary>Tells the client of a remote server on this machine.</summary>
+    public void useServer(int port) =>
+        get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = port });
 
     public void post(Message message) => get<InQueue>().post(message);
 
@@ -66,6 +75,33 @@ public sealed class OfflinePlayer : IDisposable
     public List<GuiCard> playable => table is { } model && model.ownSeatOnPlace() >= 0 && get<ActiveGame>().guiModel is { } gui
         ? [.. gui.playerCards(model.ownSeatOnPlace()).cards.Where(card => card.droppable)]
         : [];
+
+    /// <summary>Plays on at the table in focus; true when there was something to do.</summary>
+    public bool play()
+    {
+        bool onTurn = table!.status!.playerOnTurn == table.ownSeatOnPlace() && table.status.waitingForMove();
+        looked = onTurn && !table.speculatedMoves.hasMove() ? looked + 1 : 0;
+        if (looked <= LOOKING_FRAMES)
+        {
+            return false;
+        }
+        looked = 0;
+        if (playable.FirstOrDefault() is { } card)
+        {
+            post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));
+            if (CrazyEightsCard.changesColor(card.hash))
+            {
+                post(GameMovesProcedureMessage.crazyEightsColor("R"));
+            }
+        }
+        else
+        {
+            post(table.status.gameStatus == CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW
+                ? GameMovesProcedureMessage.crazyEightsPass()
+                : GameMovesProcedureMessage.crazyEightsDrawCard());
+        }
+        return true;
+    }
 
     public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :
         $"phase {status.gameStatus}, seat {status.playerOnTurn} on turn, own seat {model.ownSeatOnPlace()}, {status.bottomCard?.hash} in "

@@ -1,18 +1,23 @@
 using System.Collections.Concurrent;
+using client;
 using core;
 
 namespace tests;
 
-/// <summary>A client's end, with what a client does about tokens and breaks.</summary>
+/// <summary>A client's end, with what the client does about tokens.</summary>
 public sealed class ClientEnd : ConnectionEnd
 {
     private readonly ConcurrentQueue<(Message, int)> arrived = new();
     private readonly Dispatcher dispatcher;
+    private readonly InQueue requests;
+    private readonly ReconnectTokenServerMsgProcessor tokens;
 
     /// <summary>Place 0 is for the server inside the program; without one it leads nowhere.</summary>
     public ClientEnd(core.Timer timer, ServerEnd? localServer = null) : base(timer)
     {
         dispatcher = new Dispatcher(this);
+        requests = new InQueue(new Config { clientConfig = { inQueueMaxMessages = 10 } }, new ActiveServerConnections(), timer);
+        tokens = new ReconnectTokenServerMsgProcessor(pool, requests);
         (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
         if (localServer == null)
         {
@@ -94,16 +99,13 @@ public sealed class ClientEnd : ConnectionEnd
 
     private void process(ReconnectTokenServerMsg msg, int commId)
     {
-        int found = msg.reconnectAccepted ? pool.mergeConnections(commId, msg.token!) : -1;
-        if (pool.connection(found) is { } resumed)
+        tokens.process(msg, commId);
+        while (requests.take() is { } request)
         {
-            resumed.repeatLast();
-            resumed.sendGap();
-        }
-        else if (pool.connection(commId) is { } connection)
-        {
-            connection.reconnectToken = msg.token!;
-            opened.Enqueue(commId);
+            if (request.msg is GameMovesProcedureMessage)
+            {
+                opened.Enqueue(commId);
+            }
         }
     }
 

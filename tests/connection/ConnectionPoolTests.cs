@@ -5,6 +5,8 @@ namespace tests;
 
 public class ConnectionPoolTests
 {
+    private const int LATE_ANSWER_MS = 50;
+
     private readonly ConnectionPool pool = new(new Config { generalConfig = new GeneralConfig { maxNumberConnections = 3 } }, new core.Timer());
 
     [Fact]
@@ -19,6 +21,27 @@ public class ConnectionPoolTests
         Assert.Equal((true, true, false), (has(old), has(first), has(second)));
     }
 
+    /// <summary>Its server would end that transport with a goodbye, which must not reach the conversation.</summary>
+    [Fact]
+    public async Task aLateAnswerBringsNoTransportWhileTheNextAttemptBegins()
+    {
+        Task lateAnswer = Task.CompletedTask;
+        int broken = 0;
+        int attempt = 0;
+        var transport = new ClosingChannel(() =>
+        {
+            lateAnswer = Task.Run(() => pool.mergeConnections(attempt, pool.connection(broken)!.reconnectToken));
+            lateAnswer.Wait(LATE_ANSWER_MS);
+        });
+        broken = pool.newConnection(transport);
+        (LocalCommChannel first, LocalCommChannel server) = LocalCommChannel.pair();
+        attempt = pool.newTemporaryConnection(broken, first);
+        pool.newTemporaryConnection(broken, LocalCommChannel.pair().Item1);
+        await lateAnswer;
+        Assert.Throws<NotConnectedException>(server.checkIfConnected);
+        Assert.True(pool.connection(broken)!.isClosed);
+    }
+
     [Fact]
     public void aFullPoolRefusesAndClosesTheChannel()
     {
@@ -29,6 +52,19 @@ public class ConnectionPoolTests
         pool.removeConnection(second);
         pool.removeConnection(first);
         Assert.Equal([first, second], new[] { open(), open() });
+    }
+
+    private class ClosingChannel(Action closing) : CommChannel
+    {
+        public Action? readable
+        {
+            set { }
+        }
+
+        public void writeBytes(byte[] bytes) { }
+        public int readBytes(byte[] bytes) => 0;
+        public void checkIfConnected() => throw new NotConnectedException("closed");
+        public void disconnect() => closing();
     }
 
     private int open() => pool.newConnection(LocalCommChannel.pair().Item1);

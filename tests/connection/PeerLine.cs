@@ -10,6 +10,9 @@ public class PeerLine(Socket socket, Func<int> latencyMs)
     public PeerFrames frames { get; } = new();
     public PeerTalk? talk { get; set; }
 
+    /// <summary>What the client wrote last is lost.</summary>
+    public bool isReset { get; private set; }
+
     public void write(string text) => send(PeerFrames.frame(text));
 
     /// <summary>Sends in order, each piece when its travel is over.</summary>
@@ -23,9 +26,10 @@ public class PeerLine(Socket socket, Func<int> latencyMs)
 
     public void sendAndReset(byte[] bytes)
     {
-        socket.Send(bytes);
         socket.LingerState = new LingerOption(true, 0);
+        socket.Send(bytes);
         socket.Close();
+        isReset = true;
     }
 
     /// <summary>0 when the connection has ended, in whatever way.</summary>

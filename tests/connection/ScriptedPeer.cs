@@ -12,6 +12,7 @@ namespace tests;
 public sealed class ScriptedPeer : IDisposable
 {
     private const int BUFFER_BYTES = 4096;
+    private const int READING_CHECK_MS = 5;
 
     private readonly List<PeerLine> lines = [];
     private readonly List<PeerTalk> talks = [];
@@ -37,8 +38,11 @@ public sealed class ScriptedPeer : IDisposable
     /// <summary>False: refuses to go on with a broken conversation.</summary>
     public bool knowsTokens { get; set; } = true;
 
-    /// <summary>How long it rests after each piece it reads.</summary>
-    public int readPauseMs { get; set; }
+    /// <summary>False: lets what the client writes pile up.</summary>
+    public bool reads { get; set; } = true;
+
+    /// <summary>How often a client has said goodbye.</summary>
+    public int goodbyes { get; private set; }
 
     /// <summary>How long what it says travels.</summary>
     public int latencyMs { get; set; }
@@ -119,11 +123,18 @@ public sealed class ScriptedPeer : IDisposable
         var buffer = new byte[BUFFER_BYTES];
         while (await line.read(buffer) is > 0 and var length)
         {
+            while (!reads && !line.isReset)
+            {
+                await Task.Delay(READING_CHECK_MS);
+            }
+            if (line.isReset)
+            {
+                break;
+            }
             foreach (string text in line.frames.texts(buffer.AsSpan(0, length)))
             {
                 whileLocked(() => take(text, line));
             }
-            await Task.Delay(readPauseMs);
         }
         line.close();
         whileLocked(() => lines.Remove(line));
@@ -137,6 +148,7 @@ public sealed class ScriptedPeer : IDisposable
         }
         else if (text == "disconnect")
         {
+            goodbyes++;
             line.close();
         }
         else if (text.StartsWith("34[", StringComparison.Ordinal))

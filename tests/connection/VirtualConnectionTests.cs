@@ -100,6 +100,19 @@ public class VirtualConnectionTests
         Assert.True(connection.isAlive());
     }
 
+    [Fact]
+    public void fiftySecondsOfSilenceAreTheEnd()
+    {
+        time.now += 49999;
+        Assert.True(connection.isAlive());
+        say("1[0]");
+        read();
+        time.now += 49999;
+        Assert.True(connection.isAlive());
+        time.now += 1;
+        Assert.False(connection.isAlive());
+    }
+
     private void say(string texts)
     {
         foreach (string text in texts.Split(' '))

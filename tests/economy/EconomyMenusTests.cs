@@ -65,6 +65,21 @@ public sealed class EconomyMenusTests : IDisposable
         Assert.Equal((0, 5), (player.get<CoinManager>().numCoins(), item.available()));
     }
 
+    [Fact]
+    public void aDoublePressUsesOneBooster()
+    {
+        TimedItem spy = player.get<TimedItems>().spy();
+        int coins = player.get<CoinManager>().numCoins();
+        player.waitFor(() => player.playable.Count > 0);
+        press("crazy_eights_in_game", "spy_button");
+        press("crazy_eights_in_game", "spy_button");
+        player.waitFor(() => spy.available() == 0);
+
+        double now = Application.seconds;
+        player.waitFor(() => Application.seconds > now + 5);
+        Assert.Equal(coins, player.get<CoinManager>().numCoins());
+    }
+
     private static SceneObject menu(string name) => EngineUtil.findInMenu(name);
     private static Button button(string menuName, string name) => menu(menuName).find(name)!.get<Button>()!;
     private static void press(string menuName, string name) => button(menuName, name).clicked.invoke();

@@ -94,6 +94,19 @@ public sealed class MenuInputTests : IDisposable
         Assert.Equal(["switch False", "volume 0.5"], heard);
     }
 
+    [Theory]
+    [InlineData("en", 1)]
+    [InlineData("ar", 0)]
+    public void aSliderGrowsInTheDirectionOfReading(string language, float atTheRightEnd)
+    {
+        TextDirection.language = language;
+        SceneObject menu = build("<slider size='400x40' value='0.5'/>");
+
+        tap(menu, new Vector2(190, 0));
+
+        Assert.Equal(atTheRightEnd, menu.getBelow<Slider>()!.value);
+    }
+
     [Fact]
     public void theKeysAloneLeadThroughAMenu()
     {

@@ -15,12 +15,13 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     private readonly ServerComponent component;
     private MessageProcessor server = null!;
 
-    public FullPeer()
+    /// <param name="clock">In place of the machine's.</param>
+    public FullPeer(TimeCounter? clock = null)
     {
         Config config = QuickServer.loadConfig();
         config.isLocal = false;
         var timer = new core.Timer();
-        timer.replaceTimeCounter(time);
+        timer.replaceTimeCounter(clock ?? time);
         component = new ServerComponent(config, new MemoryStore(), timer, dispatcher =>
         {
             server = dispatcher;

@@ -35,7 +35,11 @@ public sealed class RightsTests : IDisposable
         creator.next<CrazyEightsFirstCardMove>();
     }
 
-    public void Dispose() => server.Dispose();
+    public void Dispose()
+    {
+        Array.ForEach([creator, opponent, watcher, stranger], client => client.Dispose());
+        server.Dispose();
+    }
 
     [Fact]
     public void everyRefusalHasItsCodeAndChangesNothing()

@@ -31,7 +31,10 @@ public sealed class WireClient : MessageProcessor, IDisposable
         var pool = new ConnectionPool(config, new core.Timer());
         writers = new ConnectionWriters(config, pool);
         sender = new DefaultMessageSender(writers, serializer);
-        loopers = [writers, new ConnectionReaders(config, pool, this, serializer, new core.Timer())];
+        loopers =
+        [
+            writers, new ConnectionReaders(config, pool, this, serializer, new core.Timer()), new ConnectionChecker(pool, writers),
+        ];
         Array.ForEach(loopers, looper => looper.start());
         pool.newConnection(channel);
     }

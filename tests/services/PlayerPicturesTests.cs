@@ -46,10 +46,11 @@ public sealed class PlayerPicturesTests : IDisposable
 
         Assert.Equal("avatars/default", pictures.findUserImageTexture("cloud_42").name);
         Assert.Equal("avatars/default", pictures.findUserImageTexture(other).name);
-        services.settle(() => pictures.findUserImageTexture("cloud_42").name == "cloud_42" && pictures.findUserImageTexture(other).name == other);
+        int told = 0;
+        services.settle(() => (told += services.posted().OfType<ServerImageLoadedLocalMessage>().Count()) == 2);
 
+        Assert.Equal(("cloud_42", other), (pictures.findUserImageTexture("cloud_42").name, pictures.findUserImageTexture(other).name));
         Assert.Equal(["/faces/cloud_42.png", "/some.png"], asked.Order());
-        Assert.Equal(2, services.posted().OfType<ServerImageLoadedLocalMessage>().Count());
     }
 
     [Theory]

@@ -10,6 +10,7 @@ namespace art;
 internal sealed class Scenery
 {
     public const float GROUND = -24;
+    private const int CORNERS = 170_000;
 
     private static readonly (float x, float z, float height, float yaw, float lean)[] TALL =
     [
@@ -46,7 +47,7 @@ internal sealed class Scenery
     private static readonly (float x, float z, float size, float yaw)[] BOATS =
         [(-215, 62, 13, 0.9f), (-300, -130, 12, 2.2f), (-560, 120, 15, 1.6f), (240, -90, 13, 0.4f)];
 
-    private readonly Shape shape = new();
+    private readonly Shape shape = new(CORNERS);
     private readonly RoomStyle style;
     private readonly Shape[] bushes;
     private readonly Shape[] farBushes;

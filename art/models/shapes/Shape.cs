@@ -4,13 +4,14 @@ using engine;
 namespace art;
 
 /// <summary>Triangles being put together. They always face the way their normals do.</summary>
-internal sealed class Shape
+/// <param name="corners">About how many there will be, to save memory.</param>
+internal sealed class Shape(int corners = 0)
 {
-    private readonly List<Vector3> positions = [];
-    private readonly List<Vector3> normals = [];
-    private readonly List<Color> colors = [];
-    private readonly List<Vector2> texturePoints = [];
-    private readonly List<int> triangles = [];
+    private readonly List<Vector3> positions = new(corners);
+    private readonly List<Vector3> normals = new(corners);
+    private readonly List<Color> colors = new(corners);
+    private readonly List<Vector2> texturePoints = new(corners);
+    private readonly List<int> triangles = new(corners);
 
     public int triangleCount => triangles.Count / 3;
 

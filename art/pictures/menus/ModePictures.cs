@@ -43,7 +43,8 @@ internal static class ModePictures
             {
                 canvas.ball(0, 2, size + 3, Palette.INK.WithAlpha(90));
                 canvas.ball(0, 0, size + 2, inTeams ? TEAMS[seat % 2] : Palette.CREAM);
-                canvas.DrawImage(image, SKRect.Create(2 - size, 2 - size, size * 2 - 4, size * 2 - 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.DrawImage(image, SKRect.Create(2 - size, 2 - size, size * 2 - 4, size * 2 - 4),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             });
         }
     }), 1.5f);

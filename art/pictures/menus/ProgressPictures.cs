@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>What fills up or runs out in menus: rings, an hourglass, stars.</summary>
+/// <summary>What fills up or runs out in menus: rings, an hourglass, stars, the glow of what is ready.</summary>
 internal static class ProgressPictures
 {
     private const float SIZE = 128;
@@ -18,6 +18,7 @@ internal static class ProgressPictures
         ("menu/missions/negative_circle", ring(Palette.RED)),
         ("menu/missions/sand_top", sand(1)),
         ("menu/missions/sand_bottom", sand(-1)),
+        ("menu/elements/glow", paint(canvas => canvas.glow(0, 0, SIZE / 2, Palette.of(0xFFE14D)))),
         ("menu/missions/star", paint(canvas => CardSigns.star(canvas, 0, 2, 54, Palette.of(0x8A4A00), 5, 5))),
     ];
 

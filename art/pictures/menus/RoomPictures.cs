@@ -18,14 +18,16 @@ internal static class RoomPictures
     /// <summary>Larger than in a game, so that they can be recognised.</summary>
     private const float CARD_SIZE_FROM_AFAR = 12;
     private const float CARD_SIZE = 8;
-    private static readonly (string card, float x, float z, float turn)[] CARDS = [("b5", 0, -1.2f, 0.45f), ("g7", 0, 1.2f, -0.45f), ("r8", 0.3f, 0, 0)];
+    private static readonly (string card, float x, float z, float turn)[] CARDS =
+        [("b5", 0, -1.2f, 0.45f), ("g7", 0, 1.2f, -0.45f), ("r8", 0.3f, 0, 0)];
 
     private static readonly Vector3 AT_THE_DOOR = new(96, 32, 0);
     private static readonly Vector3 ABOVE_THE_TABLE = new(50, 58, 0);
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [
-        .. RoomStyles.ALL.Select(style => Photograph.kept($"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", WIDTH, HEIGHT, () => room(style))),
+        .. RoomStyles.ALL.Select(style => Photograph.kept(
+            $"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", WIDTH, HEIGHT, () => room(style))),
         .. TabletopPictures.names.Select(name => Photograph.kept("menu/background/surface_icons/" + name, WIDTH, HEIGHT, () => tabletop(name))),
     ];
 

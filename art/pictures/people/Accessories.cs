@@ -31,21 +31,25 @@ internal static class Accessories
     ]);
 
     public static readonly Wear HEADPHONES = new(inFront:
-        [new("M-56 2C-62 -88 62 -88 56 2", INK, 8), new("M-56 0L-56 16M56 0L56 16", ACCENT, 19), new("M-60 2L-60 12M52 2L52 12", ACCENT + BRIGHT, 4)]);
+        [new("M-56 2C-62 -88 62 -88 56 2", INK, 8), new("M-56 0L-56 16M56 0L56 16", ACCENT, 19),
+        new("M-60 2L-60 12M52 2L52 12", ACCENT + BRIGHT, 4)]);
 
     public static readonly Wear HEADBAND = new(inFront: [new("M-51 -32C-20 -44 20 -44 51 -32L52 -19C20 -31 -20 -31 -52 -19Z", ACCENT)]);
 
     public static readonly Wear FLOWER = new(inFront:
     [
-        new(ball(38, -58, 8) + ball(51, -50, 8) + ball(47, -36, 8) + ball(32, -36, 8) + ball(27, -49, 8), ACCENT), new(ball(39, -46, 6), GOLD),
+        new(ball(38, -58, 8) + ball(51, -50, 8) + ball(47, -36, 8) + ball(32, -36, 8) + ball(27, -49, 8), ACCENT),
+        new(ball(39, -46, 6), GOLD),
     ]);
 
     public static readonly Wear BOW = new(inFront:
-        [new("M2 -66C-8 -88 -34 -88 -32 -66C-34 -44 -8 -46 2 -66C12 -88 38 -88 36 -66C38 -44 12 -46 2 -66Z", ACCENT), new(ball(2, -66, 8), ACCENT + SHADED)]);
+        [new("M2 -66C-8 -88 -34 -88 -32 -66C-34 -44 -8 -46 2 -66C12 -88 38 -88 36 -66C38 -44 12 -46 2 -66Z", ACCENT),
+        new(ball(2, -66, 8), ACCENT + SHADED)]);
 
     public static readonly Wear STRAW_HAT = new(inFront:
     [
-        new("M-40 -36C-42 -88 42 -88 40 -36Z", 0xF2CC7C), new("M-41 -46L41 -46L42 -34L-42 -34Z", ACCENT), new(oval(0, -30, 76, 13), 0xE5B560),
+        new("M-40 -36C-42 -88 42 -88 40 -36Z", 0xF2CC7C), new("M-41 -46L41 -46L42 -34L-42 -34Z", ACCENT),
+        new(oval(0, -30, 76, 13), 0xE5B560),
         new(oval(0, -33, 70, 9), 0xF7DA96),
     ]);
 

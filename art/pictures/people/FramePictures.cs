@@ -16,10 +16,10 @@ internal static class FramePictures
     private const string STUD = "M0 -.5A.5 .5 0 1 1 0 .5A.5 .5 0 1 1 0 -.5Z";
     private const string GEM = "M0 -1L.8 -.35L.8 .35L0 1L-.8 .35L-.8 -.35Z";
     private const string STAR = "M0 -1L.3 -.38L.98 -.3L.48 .17L.62 .84L0 .5L-.62 .84L-.48 .17L-.98 -.3L-.3 -.38Z";
-    private const string FLOWER = "M0 -.2C-.7 -1.300 .7 -1.300 0 -.2C.8 -1.100 1.400 .1 .1 0C1.300 .5 .5 1.300 0 .1C-.5 1.300 -1.300 .5 -.1 0C-1.400 .1 -.8 -1.100 0 -.2Z";
+    private const string FLOWER = "M0 -.2C-.7 -1.3 .7 -1.3 0 -.2C.8 -1.1 1.4 .1 .1 0C1.3 .5 .5 1.3 0 .1C-.5 1.3 -1.3 .5 -.1 0C-1.4 .1 -.8 -1.1 0 -.2Z";
     private const string FLAME = "M-.75 .8C-1.1 0 -.5 -.3 -.45 -.7C-.2 -.5 -.1 -.35 -.05 -.15C.2 -.5 .1 -.9 -.1 -1.15C.7 -.9 1.1 .1 .75 .8Z";
     private const string ICICLE = "M-.55 -.7L.55 -.7L.15 .4L0 1.15L-.15 .4Z";
-    private const string SUN = "M0 -1.100L.25 -.62L.78 -.78L.62 -.25L1.100 0L.62 .25L.78 .78L.25 .62L0 1.100L-.25 .62L-.78 .78L-.62 .25L-1.100 0L-.62 -.25L-.78 -.78L-.25 -.62Z";
+    private const string SUN = "M0 -1.1L.25 -.62L.78 -.78L.62 -.25L1.1 0L.62 .25L.78 .78L.25 .62L0 1.1L-.25 .62L-.78 .78L-.62 .25L-1.1 0L-.62 -.25L-.78 -.78L-.25 -.62Z";
     private const string CROWN = "M-22 10L-27 -13L-12 -3L0 -19L12 -3L27 -13L22 10C8 6 -8 6 -22 10Z";
 
     /// <summary>Upright when it stands at the top of the ring. With several colours they take turns.</summary>
@@ -76,7 +76,8 @@ internal static class FramePictures
         {
             for (int k = 0; k < row.count; k++)
             {
-                canvas.at(0, 0, 1, k * 360f / row.count, () => thing(canvas, row.shape, row.size, Palette.of(row.colors[k % row.colors.Length]), edge));
+                SKColor color = Palette.of(row.colors[k % row.colors.Length]);
+                canvas.at(0, 0, 1, k * 360f / row.count, () => thing(canvas, row.shape, row.size, color, edge));
             }
         }
         if (band.crown > 0)
@@ -98,7 +99,7 @@ internal static class FramePictures
         SKColor edge = Palette.edgeOn(Palette.GOLD);
         canvas.thick(gold, edge, 3, 3);
         canvas.fill(gold, Palette.of(0xFFE58A), Palette.of(0xFFB81F));
-        foreach ((float x, float y, float size) in new[] { (0f, 0f, 4.500f), (-14, 3, 3), (14, 3, 3) })
+        foreach ((float x, float y, float size) in new[] { (0f, 0f, 4.5f), (-14, 3, 3), (14, 3, 3) })
         {
             canvas.ball(x, y, size + 1.2f, edge);
             canvas.ball(x, y, size, jewel);

@@ -62,8 +62,8 @@ internal static class TabletopPictures
         ring(canvas, 12, 67, _ =>
         {
             canvas.fill("M0 -12C7 -6 7 3 0 10C-7 3 -7 -6 0 -12Z", yarn);
-            canvas.fill("M0 -7C3.500 -3 3.500 2 0 6C-3.500 2 -3.500 -3 0 -7Z", Palette.of(dark));
-            canvas.ball(12.500f, -3, 1.8f, bright);
+            canvas.fill("M0 -7C3.5 -3 3.5 2 0 6C-3.5 2 -3.5 -3 0 -7Z", Palette.of(dark));
+            canvas.ball(12.5f, -3, 1.8f, bright);
         });
         ring(canvas, 16, 41, _ => canvas.fill("M0 -8C5 -4 5 2 0 6C-5 2 -5 -4 0 -8Z", bright));
         ring(canvas, 8, 14, _ => canvas.fill("M0 -12C8 -6 7 6 0 12C-7 6 -8 -6 0 -12Z", yarn));
@@ -113,7 +113,8 @@ internal static class TabletopPictures
                 float x = random.between(board.Left - 10, board.Right);
                 float y = random.between(board.Top - 10, board.Bottom);
                 float length = random.between(15, 60);
-                canvas.line(isUpright ? $"M{x:0.0} {y:0.0}v{length:0}" : $"M{x:0.0} {y:0.0}h{length:0}", Palette.of(dark).WithAlpha(70), random.between(0.2f, 0.5f));
+                (float toX, float toY) = isUpright ? (x, y + length) : (x + length, y);
+                canvas.line(x, y, toX, toY, Palette.of(dark).WithAlpha(70), random.between(0.2f, 0.5f));
             }
         });
         canvas.line(outline, Palette.of(Tint.mix(dark, 0x1A0A08, 0.45f)).WithAlpha(190), 0.7f);
@@ -149,7 +150,7 @@ internal static class TabletopPictures
         for (int blade = 0; blade < 2600; blade++)
         {
             (float x, float y) = (random.between(-RIM, RIM), random.between(-RIM, RIM));
-            canvas.line($"M{x:0.0} {y:0.0}l{random.between(-1, 1):0.0} -2.6", Palette.of(blade % 2 == 0 ? dark : light).WithAlpha(130), 0.5f);
+            canvas.line(x, y, x + random.between(-1, 1), y - 2.6f, Palette.of(blade % 2 == 0 ? dark : light).WithAlpha(130), 0.5f);
         }
         for (int k = 10; k < 90; k++)
         {
@@ -166,8 +167,8 @@ internal static class TabletopPictures
 
     private static void clover(SKCanvas canvas) => ring(canvas, 4, 3.2f, k =>
     {
-        canvas.fill("M0 3.200C-5 0 -4 -3.400 -1.800 -3.400C-.8 -3.400 0 -2.600 0 -2C0 -2.600 .8 -3.400 1.800 -3.400C4 -3.400 5 0 0 3.200Z", Palette.of(0x3F8030));
-        canvas.line("M-1.800 -1.200Q0 .6 1.800 -1.200", Palette.of(0xA8D070), 0.5f);
+        canvas.fill("M0 3.2C-5 0 -4 -3.4 -1.8 -3.4C-.8 -3.4 0 -2.6 0 -2C0 -2.6 .8 -3.4 1.8 -3.4C4 -3.4 5 0 0 3.2Z", Palette.of(0x3F8030));
+        canvas.line("M-1.8 -1.2Q0 .6 1.8 -1.2", Palette.of(0xA8D070), 0.5f);
     });
 
     private static void rakedSand(SKCanvas canvas)
@@ -185,7 +186,8 @@ internal static class TabletopPictures
             canvas.ball(at.X, at.Y, 11, Palette.of(0xE6C48C));
             suit.drawSticker(canvas, at.X, at.Y, 8, Palette.of(color), Palette.of(0xA8683C), 0.6f, 1);
         }
-        foreach ((float degrees, float radius, float size) in new[] { (82f, 82f, 7f), (92, 72, 4.5f), (200, 76, 8), (210, 87, 4), (318, 82, 6), (328, 74, 4) })
+        foreach ((float degrees, float radius, float size) in new[]
+            { (82f, 82f, 7f), (92, 72, 4.5f), (200, 76, 8), (210, 87, 4), (318, 82, 6), (328, 74, 4) })
         {
             SKPoint at = Outline.at(radius, degrees);
             canvas.oval(at.X, at.Y + 1, size, size * 0.8f, Palette.of(0x8C6C4C).WithAlpha(130));
@@ -200,7 +202,8 @@ internal static class TabletopPictures
         var random = new Random(4);
         canvas.Clear(Palette.of(0x5C5A66));
         canvas.ball(0, 0, 15, Palette.of(0x9C9AA8));
-        foreach ((float inner, float outer, int slabs) in new[] { (16.2f, 37f, 8), (38.2f, 60, 14), (61.2f, 83, 20), (84.2f, 110, 26), (111.2f, 145, 30) })
+        foreach ((float inner, float outer, int slabs) in new[]
+            { (16.2f, 37f, 8), (38.2f, 60, 14), (61.2f, 83, 20), (84.2f, 110, 26), (111.2f, 145, 30) })
         {
             ring(canvas, slabs, 0, _ =>
             {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using engine;
 
 namespace client;
@@ -13,7 +14,7 @@ public class HouseAds : AdProvider
     private const float SWAY_DEGREES = 4;
     private const float SWAY_SECONDS = 0.9f;
 
-    private static readonly string[] TOPICS = ["pets", "rooms", "teams", "boosters"];
+    private static readonly string[] TOPICS = ["boosters", "pets", "teams", "rooms"];
 
     private SceneObject? overlay;
     private AdKind kind;
@@ -78,7 +79,7 @@ public class HouseAds : AdProvider
         if (overlay!.activeSelf && picture.activeSelf)
         {
             Tweens.cancel(picture);
-            Tweens.rotateLocal(picture, new System.Numerics.Vector3(0, 0, side * SWAY_DEGREES), SWAY_SECONDS).ease(Ease.inOutSine)
+            Tweens.rotateLocal(picture, new Vector3(0, 0, side * SWAY_DEGREES), SWAY_SECONDS).ease(Ease.inOutSine)
                 .onComplete(() => sway(picture, -side));
         }
     }

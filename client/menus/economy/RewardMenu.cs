@@ -17,6 +17,9 @@ public class RewardMenu : Menu, FixedTickListener
     /// <summary>With less than this the player may want to go.</summary>
     private const float LOW_ENERGY = 2;
 
+    /// <summary>Width by height of their pictures; all others are square.</summary>
+    private const float ROOM_SHAPE = 4 / 3f;
+
     private const string NEXT_STEP = "green";
     private const string OTHER_STEP = "blue";
 
@@ -29,34 +32,24 @@ public class RewardMenu : Menu, FixedTickListener
     private readonly UiMessages uiMessages;
     private readonly CoinStatus coinStatus;
     private readonly EnergyStatus energyStatus;
-    private readonly Dictionary<string, Kind> kinds;
+    private readonly Unlocks unlocks;
+    private readonly AccountSync accountSync;
     private Offer? offer;
-
-    /// <param name="backTo">A menu, or null for the last primary one.</param>
-    /// <param name="shape">Width by height of its pictures.</param>
-    private record Kind(
-        Func<string, LockedItemsService> itemsOf, Action<string> select, string grantedText, string? backTo, float shape = 1);
 
     /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
     private record Offer(string name, int coins, int days, string? picture, Action<bool> grant, float shape = 1);
 
     public RewardMenu(
         InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
-        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, FrameService frameService,
-        BackgroundsService backgroundsService, AnimalsService animalsService, AvatarService avatarService) : base("reward", "reward_menu")
+        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, Unlocks unlocks,
+        AccountSync accountSync) : base("reward", "reward_menu")
     {
         (this.inQueue, this.adManager, this.coinPayment) = (inQueue, adManager, coinPayment);
         (this.energyManager, this.pricingManager) = (energyManager, pricingManager);
         (this.notificationService, this.uiMessages) = (notificationService, uiMessages);
+        (this.unlocks, this.accountSync) = (unlocks, accountSync);
         coinStatus = new CoinStatus(coinManager);
         energyStatus = new EnergyStatus(energyManager, inQueue);
-        kinds = new()
-        {
-            ["frame"] = new(_ => frameService.items, frameService.selectFrame, "reward_menu.frame_granted", "profile"),
-            ["animal"] = new(_ => animalsService.items, animalsService.selectAnimal, "reward_menu.animal_granted", "profile"),
-            ["avatar"] = new(avatarService.itemsOf, avatarService.selectAvatar, "reward_menu.avatar_granted", null),
-            ["background"] = new(_ => backgroundsService.items, backgroundsService.selectBackground, "reward_menu.background_granted", null, 4 / 3f),
-        };
     }
 
     public override void initialize()
@@ -79,12 +72,12 @@ public class RewardMenu : Menu, FixedTickListener
             offer = new Offer(ENERGY, pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
             return true;
         }
-        if (!kinds.TryGetValue(kind, out Kind? known))
+        if (unlocks.lockOf(kind, item) is not { } itsLock)
         {
             return false;
         }
-        LockedItemsService items = known.itemsOf(item);
-        offer = new Offer($"{kind}_{item}", items.coinsRequired, items.unlockDays, picture, _ => grantItem(known, item), known.shape);
+        offer = new Offer($"{kind}_{item}", itsLock.coinsRequired, itsLock.unlockDays, picture, _ => grantItem(kind, item),
+            kind == "background" ? ROOM_SHAPE : 1);
         return true;
     }
 
@@ -176,14 +169,14 @@ public class RewardMenu : Menu, FixedTickListener
         uiMessages.show(Loc.t("reward_menu.energy_granted"));
     }
 
-    private void grantItem(Kind kind, string item)
+    private void grantItem(string kind, string item)
     {
         // one unlock, however often the buttons are pressed until the menu closes
         offer = null;
-        kind.itemsOf(item).unlock(item);
-        kind.select(item);
+        unlocks.unlockAndSelect(kind, item);
+        accountSync.itemPurchased(kind, item);
         inQueue.post(GameMovesProcedureMessage.updateUserInfo());
-        inQueue.post(kind.backTo == null ? GameMovesProcedureMessage.backToPrimaryMenu() : GameMovesProcedureMessage.openMenu(kind.backTo));
-        uiMessages.show(Loc.t(kind.grantedText));
+        inQueue.post(kind is "frame" or "animal" ? GameMovesProcedureMessage.openMenu("profile") : GameMovesProcedureMessage.backToPrimaryMenu());
+        uiMessages.show(Loc.t($"reward_menu.{kind}_granted"));
     }
 }

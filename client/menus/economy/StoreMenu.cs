@@ -9,6 +9,7 @@ public class StoreMenu(
 {
     private readonly CoinStatus coinStatus = new(coinManager);
     private StoreMenuItem[] storeItems = [];
+    private bool? isVideoAvailable;
 
     public override void initialize()
     {
@@ -37,9 +38,9 @@ public class StoreMenu(
 
     public void fixedTick()
     {
-        if (root.activeSelf)
+        if (root.activeSelf && adManager.isRewardAvailable() is var isAvailable && isAvailable != isVideoAvailable)
         {
-            bool isAvailable = adManager.isRewardAvailable();
+            isVideoAvailable = isAvailable;
             Array.ForEach(storeItems, item => item.allowVideo(isAvailable));
         }
     }

@@ -6,11 +6,9 @@ namespace client;
 public class ChangeFrameMenu(InQueue inQueue, FrameService frameService, AvatarService avatarService)
     : PickerMenu("change_frame", "change_frame_menu", "settings.change_frame", inQueue)
 {
-    private static readonly string[] FRAMES = [.. Enumerable.Range(1, FrameService.MAX_FRAME).Select(number => number.ToString())];
-
     private readonly InQueue inQueue = inQueue;
 
-    protected override IEnumerable<(string, string[])> lists => [("frame_list", FRAMES)];
+    protected override IEnumerable<(string, string[])> lists => [("frame_list", FrameService.ALL)];
     protected override string blueprint => "menu/items/frame_item";
     protected override string picture(string item) => "frames/" + item;
     protected override string current() => frameService.currentFrame();

@@ -8,7 +8,7 @@ public class IntroMenu(
     AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
     RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
-    NotificationService notificationService) : Menu("intro", "intro"), FixedTickListener
+    NotificationService notificationService, AdManager adManager) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private const float RATE_SECONDS = 1.5f;
 
@@ -48,11 +48,8 @@ public class IntroMenu(
         {
             mainCamera.setForMenu();
             update();
-            if (dailyFreeCoinsChecker.isDue)
-            {
-                inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-            }
-            else
+            adManager.checkAndDisplayConsent();
+            if (!offerDailyCoins())
             {
                 Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
             }
@@ -64,6 +61,15 @@ public class IntroMenu(
         if (root.activeSelf)
         {
             rateManager.checkToDisplay();
+        }
+    }
+
+    /// <summary>The program may have stayed open over night.</summary>
+    public void applicationFocusChange(bool focus)
+    {
+        if (focus && root.activeSelf)
+        {
+            offerDailyCoins();
         }
     }
 
@@ -92,5 +98,14 @@ public class IntroMenu(
         SceneObject profile = find("profile_button");
         userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
         setText(profile, "current_username", userInfoStorage.userName);
+    }
+
+    private bool offerDailyCoins()
+    {
+        if (dailyFreeCoinsChecker.isDue)
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+        }
+        return dailyFreeCoinsChecker.isDue;
     }
 }

@@ -12,12 +12,14 @@ public class PresentBox(
     private const float PULSE_SECONDS = 0.2f;
 
     private SceneObject holder = null!;
+    private SceneObject glow = null!;
     private Label text = null!;
     private int ticks;
 
     public void initialize(SceneObject menu)
     {
         holder = EngineUtil.findObject(menu, "present_box");
+        glow = EngineUtil.findObject(menu, "glow");
         text = EngineUtil.findObject(holder, "waiting_time").getBelow<Label>()!;
         EngineUtil.playSoundOnButtonClick(holder);
         holder.get<Button>()!.clicked.add(collect);
@@ -29,6 +31,7 @@ public class PresentBox(
         long waiting = checker.waitingTime();
         bool isReady = waiting == 0;
         holder.get<Button>()!.interactable = isReady;
+        glow.setActive(isReady && checker.isOffered);
         text.text = isReady ? "+" + checker.coinsAmount : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
         if (isReady && ++ticks % PULSE_EVERY_TICKS == 0)
         {

@@ -12,6 +12,8 @@ public record QuickGame(string gameType, string name, int usualPlayers, int[] nu
         new(Crazy2vs2ModelConfig.TYPE, "common.team", 4, [4, 6, 8]),
     ];
 
+    public bool isForTeams => gameType == Crazy2vs2ModelConfig.TYPE;
+
     /// <summary>Of the player's own table of this game.</summary>
     public string tableName => gameType.ToUpperInvariant();
 }

@@ -9,8 +9,6 @@ public class GameMenu(
 {
     private const string RESTART = "restart_quick_game";
     private const int RESTART_COINS = 10;
-    private const int FEWEST_PLAYERS = 2;
-    private const int MOST_PLAYERS = 8;
 
     private static readonly (string button, string text)[] BUTTONS =
     [
@@ -19,6 +17,7 @@ public class GameMenu(
     ];
 
     private readonly CoinStatus coinStatus = new(coinManager);
+    private TableChoices choices = null!;
     private bool isChoosingPlayers;
 
     private int restartCoins => pricingManager.coins(RESTART, RESTART_COINS);
@@ -32,15 +31,11 @@ public class GameMenu(
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
         onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
-        for (int numPlayers = FEWEST_PLAYERS; numPlayers <= MOST_PLAYERS; numPlayers++)
+        choices = new TableChoices(find("select_num_players"), (_, numPlayers) =>
         {
-            int chosen = numPlayers;
-            onClick("players_" + numPlayers, () =>
-            {
-                inQueue.post(GameMovesProcedureMessage.numPlayersMessage(chosen));
-                inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
-            });
-        }
+            inQueue.post(GameMovesProcedureMessage.numPlayersMessage(numPlayers));
+            inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+        });
         coinStatus.initialize(root);
     }
 
@@ -56,6 +51,7 @@ public class GameMenu(
         {
             setText(button, Loc.t(text));
         }
+        choices.localize();
         showTitle();
     }
 
@@ -70,13 +66,7 @@ public class GameMenu(
         find("restart_quick_game").setActive(isOperator && isPlaying);
         setText(find("restart_quick_game"), "num_coins", restartCoins.ToString());
         find("num_players").setActive(isOperator);
-        int[] possible = Array.Find(QuickGame.ALL, game => game.gameType == activeGame.gameType)?.numPlayers ?? [];
-        for (int numPlayers = FEWEST_PLAYERS; numPlayers <= MOST_PLAYERS; numPlayers++)
-        {
-            SceneObject button = find("players_" + numPlayers);
-            button.setActive(possible.Contains(numPlayers));
-            button.get<Button>()!.style = numPlayers == activeGame.numPlayers ? "green" : "blue";
-        }
+        choices.show(activeGame.gameType, activeGame.numPlayers);
     }
 
     private void choosePlayers(bool choosing)

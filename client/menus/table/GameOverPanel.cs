@@ -6,8 +6,8 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, Analytics analytics, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
-    MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config)
+    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
+    MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config, Analytics analytics)
 {
     private const int PODIUM = 3;
 
@@ -22,7 +22,12 @@ public class GameOverPanel(
         share.get<Button>()!.clicked.add(sharePicture);
     }
 
-    public void localize() => EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
+    public void localize()
+    {
+        EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
+        EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
+            Loc.t(ownPlace == 1 ? "game_menu.you_are_the_winner" : "game_menu.game_over");
+    }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>
     public void adjust(int place)
@@ -33,10 +38,8 @@ public class GameOverPanel(
         {
             return;
         }
-        bool hasWon = place == 1;
-        int coins = hasWon ? reward() : 0;
-        EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            Loc.t(hasWon ? "game_menu.you_are_the_winner" : "game_menu.game_over");
+        localize();
+        int coins = place == 1 ? reward() : 0;
         SceneObject rewards = EngineUtil.findObject(panel, "rewards");
         rewards.setActive(coins > 0);
         EngineUtil.findObject(rewards, "num_coins").get<Label>()!.text = $"+{coins}";

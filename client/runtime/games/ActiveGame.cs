@@ -6,6 +6,12 @@ public class ActiveGame
     public ClientModel? clientModel { get; set; }
     public GuiModel? guiModel { get; set; }
 
+    /// <summary>The part of the game that the player has chosen on the start screen.</summary>
+    public string activeSection { get; set; } = "intro";
+
+    /// <summary>There the player needs the remote server.</summary>
+    public bool isOnlineSection => activeSection is "multiplayer" or "tournament" or "with_friends" or "duel";
+
     // answers without a table: -1 and false
     public int gameId => clientModel?.gameId ?? -1;
     public int serverId => clientModel?.serverId ?? -1;

@@ -4,13 +4,16 @@ namespace client;
 
 /// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
 public class ClientGames(
-    MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens,
-    IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager) : ClientMessageProcessor
+    MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ServerMsgController serverMessages,
+    OnlineConnectionManager onlineConnection, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
+    AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ClientGames");
 
     private readonly object gate = new();
-    private readonly OrderedDictionary<ClientGameId, GameController> games = [];
+
+    // replaced, never changed: the main thread looks into it without waiting for the workers
+    private volatile OrderedDictionary<ClientGameId, GameController> games = [];
     private readonly Dictionary<string, GameControllerCreator> creators =
         gameControllerCreators.ToDictionary(creator => creator.gameType);
 
@@ -48,7 +51,9 @@ public class ClientGames(
                     processServerMsg(serverMsg, commId);
                     return true;
                 case RemoveGameLocalMessage remove:
-                    games.Remove(new ClientGameId(remove.serverId, remove.gameId));
+                    var others = new OrderedDictionary<ClientGameId, GameController>(games);
+                    others.Remove(new ClientGameId(remove.serverId, remove.gameId));
+                    games = others;
                     return true;
                 case LocalMessage:
                     forEach(table => table.addMessageForProcessing(message));
@@ -59,8 +64,23 @@ public class ClientGames(
                 case InitialDisconnectMessage { commId: 0 }:
                     inQueue.post(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
                     return true;
+                case InitialDisconnectMessage lost:
+                    onlineConnection.reconnect(lost.commId);
+                    return true;
                 default:
                     return false;
+            }
+        }
+    }
+
+    /// <summary>As if the server, which is gone, had let the player leave each of its tables.</summary>
+    public void leaveGamesOnServer(int serverId)
+    {
+        lock (gate)
+        {
+            foreach (ClientGameId id in games.Keys.Where(id => id.serverId == serverId))
+            {
+                inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, serverId);
             }
         }
     }
@@ -70,42 +90,30 @@ public class ClientGames(
     {
         lock (gate)
         {
-            forEach(table => table.process());
+            forEach(table => table.process(analyticsBackend.reportException));
         }
     }
 
-    public void setActive(ClientGameId id, bool active) => find(id)?.guiController.setActive(active);
-    public ClientModel? clientModelById(ClientGameId id) => find(id)?.model;
+    public IEnumerable<ClientGameId> allGameKeys() => games.Keys;
+
+    public ClientModel? clientModelById(ClientGameId id) => games.TryGetValue(id, out GameController? table) ? table.model : null;
 
     /// <summary>After another card design was chosen. Main thread.</summary>
-    public void reskinCards()
-    {
-        lock (gate)
-        {
-            forEach(table => table.guiController.guiModel?.reskinCards());
-        }
-    }
-
-    private GameController? find(ClientGameId id)
-    {
-        lock (gate)
-        {
-            return games.TryGetValue(id, out GameController? table) ? table : null;
-        }
-    }
+    public void reskinCards() => forEach(table => table.guiController.guiModel?.reskinCards());
 
     /// <summary>One that fails harms no other.</summary>
     private void forEach(Action<GameController> action)
     {
-        for (int i = 0; i < games.Count; i++)
+        foreach (GameController table in games.Values)
         {
             try
             {
-                action(games.GetAt(i).Value);
+                action(table);
             }
             catch (Exception exception)
             {
                 logger.e(exception);
+                analyticsBackend.reportException(exception);
             }
         }
     }
@@ -125,11 +133,17 @@ public class ClientGames(
 
     private void processJoinGame(JoinMove joinMove, int commId)
     {
+        if (commId > 0 && commId != onlineConnection.currentConnectedServerId)
+        {
+            // given up while the answer was on its way
+            return;
+        }
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
         {
             GameController table = creator.createGameController(commId, joinMove.gameId);
-            games[new ClientGameId(commId, joinMove.gameId)] = table;
+            games = new(games) { [new ClientGameId(commId, joinMove.gameId)] = table };
             table.addMessageForProcessing(joinMove);
+            logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }
         else
         {
@@ -139,26 +153,19 @@ public class ClientGames(
 
     private void processServerMsg(ServerMsg serverMsg, int commId)
     {
-        switch (serverMsg)
+        if (serverMsg is UserInfoServerMsg)
         {
-            case FindGamesSrvMsg list:
-                serverGameInfos.processFindGames(list, commId);
-                break;
-            case ReconnectTokenServerMsg token:
-                reconnectTokens.process(token, commId);
-                break;
-            case UserInfoServerMsg:
-                forEach(table =>
+            forEach(table =>
+            {
+                if (table.model.serverId == commId)
                 {
-                    if (table.model.serverId == commId)
-                    {
-                        table.addMessageForProcessing(serverMsg);
-                    }
-                });
-                break;
-            default:
-                logger.e($"message with type '{serverMsg.type}' not handled");
-                break;
+                    table.addMessageForProcessing(serverMsg);
+                }
+            });
+        }
+        else if (!serverMessages.process(serverMsg, commId))
+        {
+            logger.e($"message with type '{serverMsg.type}' not handled");
         }
     }
 

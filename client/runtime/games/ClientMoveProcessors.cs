@@ -223,6 +223,10 @@ public class ClientMoveProcessors
         {
             model.users.Remove(move.userId);
         }
+        if (model.user(move.newOperatorId) is { } successor)
+        {
+            successor.isOperator = true;
+        }
     }
 
     private void modifyGame(ModifyGameMove move)

@@ -35,13 +35,16 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     }
 
     /// <summary>Releases at most one message.</summary>
-    public void process()
+    /// <param name="report">Hears what went wrong without holding the message up.</param>
+    public void process(Action<Exception> report)
     {
+        // the player waits for another game, or has gone
+        guiController.isHurrying = buffer.Any(next => next is ChangeNumPlayersMove or StopGameMove or StandUpMove { asResponse: true });
         Message message;
         if (buffer.Count > 0 && !guiController.processing())
         {
             message = buffer.Dequeue();
-            display();
+            display(report);
         }
         else if (immediateBuffer.Count > 0)
         {
@@ -57,7 +60,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     }
 
     /// <summary>Must never cost the table a message.</summary>
-    private void display()
+    private void display(Action<Exception> report)
     {
         try
         {
@@ -69,6 +72,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         catch (Exception exception)
         {
             logger.e(exception);
+            report(exception);
         }
     }
 

@@ -53,6 +53,17 @@ public class ServerGameInfos(
         }
     }
 
+    /// <summary>Forgets a server that is gone: its connection id may stand for another one later.</summary>
+    public void disconnectFromServer(int commId)
+    {
+        lock (gameInfos)
+        {
+            gameInfos.Remove(commId);
+            refreshTimes.Remove(commId);
+            userUpdated.Remove(commId);
+        }
+    }
+
     public List<GameInfo> gamesOnServer(int commId)
     {
         lock (gameInfos)

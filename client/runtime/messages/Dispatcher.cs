@@ -9,13 +9,15 @@ public class Dispatcher : Looper
 
     private readonly InQueue inQueue;
     private readonly ClientMessageProcessor[] processors;
+    private readonly AnalyticsBackend analyticsBackend;
 
     public Dispatcher(
-        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages)
+        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages,
+        OnConnectActionsController onConnectActions, AnalyticsBackend analyticsBackend)
         : base(1, "dispatcher-")
     {
-        this.inQueue = inQueue;
-        processors = [clientGames, procedureManager, localMessages];
+        (this.inQueue, this.analyticsBackend) = (inQueue, analyticsBackend);
+        processors = [clientGames, procedureManager, localMessages, onConnectActions];
         inQueue.arrived = wake;
     }
 
@@ -28,20 +30,22 @@ public class Dispatcher : Looper
         // there may be more: look again at once
         wake();
         bool processed = false;
-        try
+        foreach (ClientMessageProcessor processor in processors)
         {
-            foreach (ClientMessageProcessor processor in processors)
+            try
             {
                 processed |= processor.process(entry.msg, entry.senderId);
             }
-            if (!processed)
+            catch (Exception exception)
             {
-                logger.i($"Message: '{entry.msg}' not processed");
+                logger.e(exception);
+                analyticsBackend.reportException(exception);
+                processed = true;
             }
         }
-        catch (Exception exception)
+        if (!processed)
         {
-            logger.e(exception);
+            logger.i($"Message: '{entry.msg}' not processed");
         }
     }
 }

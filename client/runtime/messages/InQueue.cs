@@ -32,7 +32,12 @@ public class InQueue(Config config, ActiveServerConnections serverConnections, T
     public void post(Message message) => processMessage(message, 0);
 
     public void commConnected(int commId) => serverConnections.connectionEstablished(commId);
-    public void commDisconnected(int commId) => serverConnections.connectionLost(commId);
+
+    public void commDisconnected(int commId)
+    {
+        serverConnections.connectionLost(commId);
+        post(new RemoteServerDisconnectProcedureMessage(commId));
+    }
 
     /// <summary>Null when nothing waits.</summary>
     public DispatchMessage? take() => syncQueue.take();

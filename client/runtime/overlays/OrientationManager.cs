@@ -9,9 +9,13 @@ public class OrientationManager(InQueue inQueue, KeyValueStore store)
     public const int AUTOMATIC = 0;
     public const int PORTRAIT = 1;
     public const int LANDSCAPE = 2;
+    private const string KEY = "orientation";
 
-    private readonly CachedStorageItem<int> requestedItem = new(store, "orientation", AUTOMATIC, value => value is >= AUTOMATIC and <= LANDSCAPE);
+    private readonly CachedStorageItem<int> requestedItem = new(store, KEY, AUTOMATIC, value => value is >= AUTOMATIC and <= LANDSCAPE);
     private Orientation announced = new(false, 0);
+
+    /// <summary>The window opens lying; the choice of last time turns it before the first frame.</summary>
+    public static void restoreShape(KeyValueStore store) => giveShape(store.getInt(KEY, AUTOMATIC));
 
     public Orientation orientation() => announced;
 
@@ -20,7 +24,7 @@ public class OrientationManager(InQueue inQueue, KeyValueStore store)
     public void saveRequestedOrientation(int value)
     {
         requestedItem.value = value;
-        Screen.requestShape(value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
+        giveShape(value);
     }
 
     /// <summary>True when the format has changed.</summary>
@@ -35,4 +39,6 @@ public class OrientationManager(InQueue inQueue, KeyValueStore store)
         inQueue.post(new OrientationChangeMessage { isPortrait = now.isPortrait, ratio = now.ratio });
         return true;
     }
+
+    private static void giveShape(int value) => Screen.requestShape(value switch { PORTRAIT => true, LANDSCAPE => false, _ => null });
 }

@@ -50,6 +50,7 @@ public class GameMovesProcedure(
                 {
                     Loc.setLanguage(msg.item ?? "");
                     menuManager.localize();
+                    activeGame.guiModel?.localize();
                     // they would go on in the old language
                     uiMessages.hideAll();
                 });
@@ -90,7 +91,7 @@ public class GameMovesProcedure(
         }
     }
 
-    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is.</summary>
+    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
     private void exitGame()
     {
         int seat = activeGame.seatOnPlace;
@@ -103,6 +104,10 @@ public class GameMovesProcedure(
             clientGames.process(standUp, activeGame.serverId);
         }
         clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
+        if (activeGame.serverId > 0)
+        {
+            clientSender.sendMessage(new LeaveMove(activeGame.gameId), activeGame.serverId);
+        }
         menuManager.activate("intro");
     }
 

@@ -4,7 +4,8 @@ namespace client;
 
 /// <summary>Hands every request of the client to itself to whoever carries it out.</summary>
 public class ProcedureManager(
-    LocalServerConnectProcedure localServerConnect, SinglePlayerConnectProcedure singlePlayerConnect, GameMovesProcedure gameMoves)
+    LocalServerConnectProcedure localServerConnect, OnlineConnectionManager onlineConnection,
+    SinglePlayerConnectProcedure singlePlayerConnect, GameMovesProcedure gameMoves)
     : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ProcedureManager");
@@ -15,6 +16,9 @@ public class ProcedureManager(
         {
             case LocalServerConnectProcedureMessage connect:
                 localServerConnect.process(connect);
+                return true;
+            case RemoteServerDisconnectProcedureMessage lost:
+                onlineConnection.connectionLost(lost.serverId);
                 return true;
             case SinglePlayerConnectProcedureMessage quickGame:
                 singlePlayerConnect.process(quickGame);

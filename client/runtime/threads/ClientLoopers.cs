@@ -6,12 +6,12 @@ namespace client;
 public class ClientLoopers(
     ConnectionWriters connectionWriters, ConnectionReaders connectionReaders, Dispatcher dispatcher, ClientWorker clientWorker,
     ConnectionChecker connectionChecker, BackgroundThreadExecutor backgroundThreadExecutor,
-    PriorityBackgroundThreadExecutor priorityBackgroundThreadExecutor)
+    PriorityBackgroundThreadExecutor priorityBackgroundThreadExecutor, OnlineConnectionThread onlineConnectionThread)
 {
     private readonly Looper[] loopers =
     [
         connectionWriters, connectionReaders, dispatcher, clientWorker, connectionChecker, backgroundThreadExecutor,
-        priorityBackgroundThreadExecutor,
+        priorityBackgroundThreadExecutor, onlineConnectionThread,
     ];
 
     public void start() => Array.ForEach(loopers, looper => looper.start());

@@ -10,7 +10,7 @@ public class CoinManager(KeyValueStore store)
 
     private static readonly Logger logger = new("CoinManager");
 
-    private readonly CachedStorageItem<int> coinsCountItem = new(store, "coins_count_key", FIRST_COINS);
+    private readonly CachedStorageItem<int> coinsCountItem = new(store, "coins_count_key", FIRST_COINS, coins => coins >= 0);
 
     /// <summary>After every change.</summary>
     public Signal changed { get; } = new();

@@ -10,7 +10,7 @@ public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config conf
 
     private readonly FreeCoinsConfig coins = config.clientConfig.freeCoinsConfig ?? new();
     private readonly CachedStorageItem<long> lastDayCoinsGiven = new(store, "daily_coins_last_day_given", 0);
-    private readonly CachedStorageItem<int> strike = new(store, "daily_coins_strike", 0);
+    private readonly CachedStorageItem<int> strike = new(store, "daily_coins_strike", 0, days => days >= 0);
 
     private long today => timer.localMills() / DAY_MS;
 

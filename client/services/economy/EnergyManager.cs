@@ -28,7 +28,7 @@ public class EnergyManager : FixedTickListener
     public EnergyManager(Timer timer, KeyValueStore store, Config config, ActiveGame activeGame, InQueue inQueue)
     {
         (this.timer, this.config, this.activeGame, this.inQueue) = (timer, config, activeGame, inQueue);
-        energyItem = new(store, "energy_key", FULL);
+        energyItem = new(store, "energy_key", FULL, points => points is >= 0 and <= FULL);
         lastSnapshot = new(store, "energy_snapshot_key", timer.millis());
         firstUse = new(store, "energy_first_use", 0);
         if (firstUse.value == 0)

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>What everything costs: by the list downloaded last, else by the one that comes with the program.</summary>
 public class PricingManager(KeyValueStore store, TextResources texts, Serializer serializer)
 {
-    private const string BUILT_IN = "configs/crazy_eights-pricing";
+    private const string BUILT_IN = "configs/" + GameConfigs.MAIN_GAME + "-pricing";
 
     private static readonly Logger logger = new("PricingManager");
 

@@ -7,7 +7,7 @@ public class TimedItem(
     KeyValueStore store, Timer timer, string id, string imageResource, string descriptiveName, long timeToBuild, int coinsPerItem,
     int maxItems)
 {
-    private readonly CachedStorageItem<int> itemsAvailable = new(store, id + "_available", maxItems);
+    private readonly CachedStorageItem<int> itemsAvailable = new(store, id + "_available", maxItems, stock => stock >= 0);
     private readonly CachedStorageItem<long> startedBuildingAt = new(store, id + "_last_used", 0L);
 
     public string id { get; } = id;

@@ -10,7 +10,8 @@ public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
     NewContent newContent,
     RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
-    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, BuildSettings settings, Timer timer)
+    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig,
+    RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection, BuildSettings settings, Timer timer)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -76,6 +77,7 @@ public class ConfigLoader(
     {
         ClientConfig own = config.clientConfig;
         own.update(downloadedConfig.clientConfig);
+        onlineConnection.updateConfig(own.serversConfig[1]);
         adManager.configure();
         rateManager.requestReviewEnabled = own.requestReviewEnabled;
         notificationService.setNotificationsEnabled(own.notificationsEnabled);

@@ -47,6 +47,7 @@ public class AppleService(KeyValueStore store, UserInfoStorage userInfoStorage, 
                 userInfoStorage.adoptName(name);
             }
             updateMenus();
+            inQueue.post(new SyncMsg { localTrigger = true });
             callback();
         },
         error => logger.w($"Apple login problem:{error}"));

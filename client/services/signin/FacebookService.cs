@@ -6,9 +6,10 @@ namespace client;
 /// <summary>Lets the player take over name and picture of his account, in builds that bring a client for it. Main thread only.</summary>
 public class FacebookService(
     KeyValueStore store, UserInfoStorage userInfoStorage, InQueue inQueue, Config config, BackgroundThreadExecutor backgroundThreadExecutor,
-    MainThreadExecutor mainThreadExecutor, FacebookClient? client = null)
+    MainThreadExecutor mainThreadExecutor, UserConversionEvents userConversionEvents, FacebookClient? client = null)
 {
     public const string PICTURE = "facebook_";
+    private const float SYNC_SECONDS = 5;
     private const string STORED_PICTURE = "facebook_picture_texture";
 
     private static readonly Logger logger = new("FacebookService");
@@ -20,6 +21,7 @@ public class FacebookService(
 
     public bool isLoggedIn => client?.isLoggedIn == true;
     public string username => usernameItem.value;
+    public string userId => client?.userId ?? "";
 
     public void boot()
     {
@@ -31,6 +33,7 @@ public class FacebookService(
                 if (works)
                 {
                     inQueue.post(GameMovesProcedureMessage.updateMenus());
+                    Tweens.delayedCall(SYNC_SECONDS, () => inQueue.post(new SyncMsg { localTrigger = true }));
                 }
                 else
                 {
@@ -49,6 +52,8 @@ public class FacebookService(
                 callback(signedIn);
                 if (signedIn)
                 {
+                    userConversionEvents.triggerEvent("facebook_connect");
+                    inQueue.post(new SyncMsg { localTrigger = true });
                     loadInBackground("name", client.loadFirstName, takeName);
                     loadInBackground("image", () => client.loadPicture(client.userId), takePicture);
                 }

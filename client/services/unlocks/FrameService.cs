@@ -5,9 +5,10 @@ namespace client;
 
 public class FrameService(Timer timer, KeyValueStore store, UserInfoStorage userInfoStorage)
 {
-    public const int MAX_FRAME = 23;
     private const string DEFAULT = "1";
     private const long PERIOD_MS = 604800000;
+
+    public static readonly string[] ALL = [.. Enumerable.Range(1, 23).Select(number => number.ToString())];
 
     private static readonly string[] free = [DEFAULT, "2", "3", "12", "17", "18"];
 

@@ -14,9 +14,13 @@ public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPer
     public int coinsRequired { get; private set; }
     public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
 
-    public bool isUnlocked(string item) => unlockedAt(item).value is > NEVER and var at && timer.millis() < at + unlockPeriodMs;
+    public bool isUnlocked(string item) => timeLeft(item) > 0;
 
-    public void unlock(string item) => unlockedAt(item).value = timer.millis();
+    /// <summary>Milliseconds; 0 or less for what is locked.</summary>
+    public long timeLeft(string item) => unlockedAt(item).value is > NEVER and var at ? at + unlockPeriodMs - timer.millis() : 0;
+
+    public void unlock(string item) => unlockFor(item, unlockPeriodMs);
+    public void unlockFor(string item, long milliseconds) => unlockedAt(item).value = timer.millis() + milliseconds - unlockPeriodMs;
 
     /// <summary>The store keeps when something was unlocked, so another period applies at once.</summary>
     public void updatePricing(UnlockItemPricing? pricing)

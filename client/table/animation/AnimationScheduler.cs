@@ -14,6 +14,7 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     private readonly core.PriorityQueue<DelayedAction> delayedActions = new();
     private readonly List<int> runningTweens = [];
     private volatile bool running;
+    private volatile bool hurrying;
 
     private record DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
     {
@@ -23,11 +24,21 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     public void scheduleAction(Action action, float delay) =>
         delayedActions.offer(new DelayedAction(timer.millis() + (long)(delay * 1000), action));
 
+    /// <summary>Nobody wants to see what is still to come: it is done at once, so that the table is free for what follows.</summary>
+    public bool isHurrying { set => hurrying = value; }
+
     public void fixedTick()
     {
-        if (Tweens.count > BUSY_TWEENS || delayedActions.peek() is not { } next || next.startAt > timer.millis())
+        while (runNext() && hurrying)
         {
-            return;
+        }
+    }
+
+    private bool runNext()
+    {
+        if (Tweens.count > BUSY_TWEENS || delayedActions.peek() is not { } next || (!hurrying && next.startAt > timer.millis()))
+        {
+            return false;
         }
         // the table counts as busy until the step has run
         running = true;
@@ -40,6 +51,7 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
         {
             running = false;
         }
+        return true;
     }
 
     public bool hasScheduledActions()

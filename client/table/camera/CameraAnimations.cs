@@ -23,6 +23,9 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
         active = true;
     }
 
+    /// <summary>Leaves the camera where it is.</summary>
+    public void deactivate() => active = false;
+
     public void update()
     {
         // the same pace whatever the frame rate

@@ -131,6 +131,15 @@ public abstract class GuiModel
         hand.localScale = new Vector3(ownHand.scale);
     }
 
+    /// <summary>The language has changed.</summary>
+    public void localize()
+    {
+        if (podium.root.activeSelf)
+        {
+            podium.display(clientModel);
+        }
+    }
+
     public void displayPodium(bool display)
     {
         if (display)

@@ -75,7 +75,7 @@ public class GuiPodium
         (float x, float height) = STEPS[position];
         List<PlayerInfo> members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)
             .Select(model.playerInfo).OfType<PlayerInfo>()];
-        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"Team {team + 1}";
+        string name = result.teamSize() == 1 ? members.FirstOrDefault()?.name ?? "" : $"{Loc.t("common.team")} {team + 1}";
         // two teams need the room of three
         item.localPosition = item.localPosition with { X = result.teamSize() == 1 ? x : position == 0 ? TEAM_ASIDE : -TEAM_ASIDE };
         EngineUtil.findObject(item, "cylinders").localScale = new Vector3(STEP_WIDTH, height / STEP_MESH_HEIGHT, STEP_WIDTH);

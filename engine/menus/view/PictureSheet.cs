@@ -50,18 +50,10 @@ internal static class PictureSheet
 
     private static Task<SKImage?> load(string path) => Resources.picture(path) is not { } make
         ? Task.FromResult<SKImage?>(null)
-        : Task.Run(() =>
+        : Workshop.make(path, () =>
         {
-            try
-            {
-                using SKBitmap made = make();
-                return SKImage.FromBitmap(made);
-            }
-            catch (Exception exception)
-            {
-                Log.error($"the picture '{path}' can't be painted: {exception}");
-                return null;
-            }
+            using SKBitmap made = make();
+            return SKImage.FromBitmap(made);
         });
 
     private static Slot order(SKImage picture, int width, int height) => Sheet.order(

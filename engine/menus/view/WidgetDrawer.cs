@@ -63,9 +63,12 @@ internal sealed class WidgetDrawer(DrawList list)
     private static void drawSlider(Slider slider, in Brush brush)
     {
         float knob = brush.size.Y;
-        float x = (brush.size.X - knob) * slider.share;
+        float x = (brush.size.X - knob) * slider.fromLeft;
         brush.frame(Theme.current.part("slider"), Vector2.Zero, brush.size);
-        brush.frame(Theme.current.part("slider_fill"), Vector2.Zero, brush.size with { X = x + knob / 2 });
+        float middle = x + knob / 2;
+        float from = TextDirection.isRightToLeft ? middle : 0;
+        brush.frame(Theme.current.part("slider_fill"), new Vector2(from, 0),
+            brush.size with { X = TextDirection.isRightToLeft ? brush.size.X - middle : middle });
         brush.frame(Theme.current.part("slider_knob"), new Vector2(x, 0), new Vector2(knob));
     }
 

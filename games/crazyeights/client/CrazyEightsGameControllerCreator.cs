@@ -10,7 +10,7 @@ public class CrazyEightsGameControllerCreator(string gameType, CrazyEightsGraphi
     {
         var model = new ClientModel(serverId, gameId, gameType);
         var scheduler = new AnimationScheduler(services.timer);
-        var guiController = new GuiController(scheduler, mainThreadExecutor);
+        var guiController = new GuiController(scheduler);
         var view = new CrazyEightsTableView(model, services, guiController, scheduler, graphics);
         _ = new SeatingPresentation(view, guiController);
         _ = new GameFlowPresentation(view, guiController);

@@ -15,10 +15,14 @@ public class CrazyEightsBoosters(
     /// <summary>Among strangers; looking around takes as long.</summary>
     private const int SECONDS_TO_SPY = 7;
 
+    /// <summary>The table answers later, so a double press would use or pay for two.</summary>
+    private const double DOUBLE_PRESS_SECONDS = 0.5;
+
     private readonly TimedItemHandler shield = new(inQueue, boosterPayment);
     private SceneObject section = null!;
     private Booster[] boosters = [];
     private int secondsRemaining;
+    private double lastUse = double.NegativeInfinity;
 
     /// <param name="isPlay">It is played instead of a card, so it can't answer a stack.</param>
     private record Booster(SceneObject button, TimedItemHandler handler, bool isPlay);
@@ -72,7 +76,14 @@ public class CrazyEightsBoosters(
     {
         var handler = new TimedItemHandler(inQueue, boosterPayment);
         handler.initialize(find(name), item);
-        handler.setAction(use);
+        handler.setAction(() =>
+        {
+            if (Application.seconds - lastUse >= DOUBLE_PRESS_SECONDS)
+            {
+                lastUse = Application.seconds;
+                use();
+            }
+        });
         return new Booster(find(name), handler, isPlay);
     }
 

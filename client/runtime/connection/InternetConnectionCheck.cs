@@ -1,0 +1,31 @@
+using core;
+
+namespace client;
+
+/// <summary>Finds out whether the network is there, before a server is blamed. Waits for the answer.</summary>
+public class InternetConnectionCheck(Config config)
+{
+    private const int LONGEST_WAIT_SECONDS = 3;
+
+    private static readonly Logger logger = new("InternetConnectionCheck");
+
+    public bool isConnectionAvailable()
+    {
+        if (config.clientConfig.connectivityConfig is not { enabled: true } check)
+        {
+            return true;
+        }
+        try
+        {
+            using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(LONGEST_WAIT_SECONDS) };
+            using HttpResponseMessage answer = http.Send(new HttpRequestMessage(HttpMethod.Head, check.url));
+            return (int)answer.StatusCode == check.statusCode;
+        }
+        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException
+            or InvalidOperationException or UriFormatException)
+        {
+            logger.i($"No network: {exception.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,233 @@
+using System.Net.Sockets;
+using core;
+
+namespace client;
+
+/// <summary>
+/// The one connection to the remote server: opened when something needs it, taken up again when it breaks, closed when nobody
+/// needs it any more. All of that happens on a thread of its own, step after step; any thread may ask for it.
+/// </summary>
+public class OnlineConnectionManager(
+    Config config, ConnectionPool connectionPool, ActiveServerConnections serverConnections, ActiveGame activeGame,
+    ClientSender clientSender, InQueue inQueue, ServerGameInfos serverGameInfos, SpinnerManager spinnerManager,
+    OnlineConnectionThread connectionThread, MainThreadExecutor mainThreadExecutor, OnlineConnectionTracker onlineConnectionTracker,
+    InternetConnectionCheck internetConnectionCheck, Utils utils, Timer timer)
+{
+    private const int CONNECT_LIMIT_MS = 5000;
+    private const int RECONNECT_LIMIT_MS = 29000;
+    private const int RETRY_PAUSE_MS = 500;
+    private const int CONNECT_SPINNER_SECONDS = 10;
+    private const int RECONNECT_SPINNER_SECONDS = 30;
+
+    // other spinners are named by messages, whose numbers are never negative
+    private const int CONNECT_SPINNER = -1;
+    private const int RECONNECT_SPINNER = -2;
+
+    private static readonly Logger logger = new("OnlineConnectionManager");
+
+    private volatile ServerConnectionConfig serverConfig = config.clientConfig.serversConfig[1];
+    private volatile OnlineConnectionStatus currentStatus = OnlineConnectionStatus.DISCONNECTED;
+    private volatile int connectedServerId;
+
+    public OnlineConnectionStatus status => currentStatus;
+
+    /// <summary>Above 0 while there is one: 0 is the server inside the program.</summary>
+    public int currentConnectedServerId => connectedServerId;
+
+    /// <summary>Without a server's address the program stays offline, and no menu offers anything else.</summary>
+    public bool isConfigured => serverConfig.address.Length > 0;
+
+    /// <summary>Counts from the next connection on.</summary>
+    public void updateConfig(ServerConnectionConfig newServerConfig) => serverConfig = newServerConfig;
+
+    /// <summary>One of the callbacks runs on the main thread. See <see cref="OnlineConnectionTracker"/> for the time.</summary>
+    public void connect(bool silent, int keepItSeconds, Action? successCallback, Action? failCallback) => connectionThread.execute(() =>
+    {
+        if (status != OnlineConnectionStatus.CONNECTED)
+        {
+            initialConnect(silent, keepItSeconds);
+        }
+        else if (keepItSeconds > 0)
+        {
+            onlineConnectionTracker.startConnection(keepItSeconds);
+        }
+        if ((status == OnlineConnectionStatus.CONNECTED ? successCallback : failCallback) is { } callback)
+        {
+            mainThreadExecutor.executeFixedTick(callback);
+        }
+    });
+
+    /// <summary>A connection broke and may come back: the one in use, or the one over which it was about to.</summary>
+    public void reconnect(int brokenId) => connectionThread.execute(() =>
+    {
+        if (status == OnlineConnectionStatus.CONNECTED
+            && (brokenId == connectedServerId || connectionPool.connection(brokenId) is { isTemporary: true }))
+        {
+            performReconnect();
+        }
+    });
+
+    /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
+    public void disconnect(bool backToIntro) => connectionThread.execute(() => close(backToIntro));
+
+    /// <summary>A connection is gone for good.</summary>
+    public void connectionLost(int serverId) => connectionThread.execute(() =>
+    {
+        if (serverId == connectedServerId)
+        {
+            close(activeGame.isOnlineSection);
+        }
+    });
+
+    /// <summary>Closes the connection when its time is over. Called again and again.</summary>
+    public void checkOnlineConnection()
+    {
+        if (isOver())
+        {
+            connectionThread.execute(() =>
+            {
+                // somebody may have asked for more time meanwhile
+                if (isOver())
+                {
+                    close(backToIntro: false);
+                }
+            });
+        }
+    }
+
+    private bool isOver() => status == OnlineConnectionStatus.CONNECTED && onlineConnectionTracker.checkConnectionForClosing();
+
+    private void initialConnect(bool silent, int keepItSeconds)
+    {
+        currentStatus = OnlineConnectionStatus.CONNECTING;
+        if (!silent)
+        {
+            spinnerManager.start(CONNECT_SPINNER, Loc.t("spinner.connecting"), CONNECT_SPINNER_SECONDS);
+        }
+        string? failure = open(keepItSeconds);
+        spinnerManager.stop(CONNECT_SPINNER);
+        if (failure != null)
+        {
+            currentStatus = OnlineConnectionStatus.DISCONNECTED;
+            if (!silent)
+            {
+                inQueue.post(new UiMessage(Loc.t(failure)));
+            }
+        }
+    }
+
+    /// <summary>Gives the key of what the player is told when it fails.</summary>
+    private string? open(int keepItSeconds)
+    {
+        if (!isConfigured)
+        {
+            return "message.unable_to_connect";
+        }
+        if (!internetConnectionCheck.isConnectionAvailable())
+        {
+            return "message.no_connection";
+        }
+        try
+        {
+            int id = connectionPool.newConnection(connectToServer());
+            clientSender.sendMessage(new ReconnectTokenServerMsg(), id);
+            onlineConnectionTracker.startConnection(keepItSeconds);
+            (connectedServerId, currentStatus) = (id, OnlineConnectionStatus.CONNECTED);
+            return null;
+        }
+        catch (Exception exception) when (isConnectFailure(exception))
+        {
+            logger.w($"Connect to server failed {exception.Message}");
+            return "message.unable_to_connect";
+        }
+    }
+
+    private void performReconnect()
+    {
+        currentStatus = OnlineConnectionStatus.CONNECTING;
+        if (activeGame.isOnlineSection)
+        {
+            spinnerManager.start(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS);
+        }
+        if (loopConnect())
+        {
+            currentStatus = OnlineConnectionStatus.CONNECTED;
+        }
+        else
+        {
+            logger.w("Reconnect failed, disconnecting.");
+            close(activeGame.isOnlineSection);
+        }
+        spinnerManager.stop(RECONNECT_SPINNER);
+    }
+
+    /// <summary>Presents the token of the broken connection on a new one, unless that is given up before.</summary>
+    private bool loopConnect()
+    {
+        long end = timer.millis() + RECONNECT_LIMIT_MS;
+        while (timer.millis() < end)
+        {
+            try
+            {
+                NetworkCommChannel channel = connectToServer();
+                if (connectionPool.connection(connectedServerId) is not { } broken)
+                {
+                    channel.disconnect();
+                    return false;
+                }
+                int id = connectionPool.newTemporaryConnection(connectedServerId, channel);
+                clientSender.sendMessage(new ReconnectTokenServerMsg(broken.reconnectToken, false), id);
+                return true;
+            }
+            catch (Exception exception) when (isConnectFailure(exception))
+            {
+                logger.d($"Reconnect attempt failed: {exception.Message}");
+                utils.sleep(RETRY_PAUSE_MS);
+            }
+        }
+        return false;
+    }
+
+    private NetworkCommChannel connectToServer()
+    {
+        ServerConnectionConfig server = serverConfig;
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            using var limit = new CancellationTokenSource(CONNECT_LIMIT_MS);
+            socket.ConnectAsync(server.address, server.port, limit.Token).AsTask().GetAwaiter().GetResult();
+            return new NetworkCommChannel(socket);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>No answer, no such address, or no room for one more connection.</summary>
+    private static bool isConnectFailure(Exception exception) =>
+        exception is SocketException or OperationCanceledException or ArgumentException or InvalidOperationException;
+
+    private void close(bool backToIntro)
+    {
+        int id = connectedServerId;
+        if (id <= 0)
+        {
+            return;
+        }
+        logger.i($"Disconnecting from server '{id}'");
+        (connectedServerId, currentStatus) = (-1, OnlineConnectionStatus.DISCONNECTED);
+        if (backToIntro)
+        {
+            inQueue.post(OnConnectActionMessage.disconnect(id));
+        }
+        // a server that refused to go on with the old connection has left a new one
+        for (int remote = 1; remote < connectionPool.size; remote++)
+        {
+            connectionPool.removeConnection(remote);
+            serverConnections.connectionLost(remote);
+            serverGameInfos.disconnectFromServer(remote);
+        }
+    }
+}

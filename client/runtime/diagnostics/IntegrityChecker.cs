@@ -1,0 +1,100 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Looks twice a second for states that the client should never stay in, ends them and says so in the log.</summary>
+public class IntegrityChecker(
+    ActiveGame activeGame, ClientGames clientGames, ClientSender clientSender, InQueue inQueue, MenuManager menuManager,
+    AnalyticsBackend analyticsBackend, Timer timer) : FixedTickListener
+{
+    private const int INTERVAL_MS = 500;
+    private const int FORGOTTEN_GAME_MS = 10000;
+    private const string CARD_BOX = "card_box";
+    private const float OUT_OF_SIGHT = 1000;
+    private const float AWAY_SECONDS = 0.1f;
+
+    private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
+    private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
+    private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
+    private long lastCheck;
+
+    public void fixedTick()
+    {
+        if (lastCheck + INTERVAL_MS < timer.millis())
+        {
+            checkGames();
+            checkCardBoxes();
+            lastCheck = timer.millis();
+        }
+    }
+
+    /// <summary>Leaves tables of other servers that nobody looks at; those in the program stay joined.</summary>
+    private void checkGames()
+    {
+        ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id.serverId > 0 && id != focused)];
+        foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
+        {
+            notJoinedGames.Remove(gone);
+        }
+        foreach (ClientGameId id in waiting)
+        {
+            notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
+            if (isDue(notJoinedGames[id], true))
+            {
+                clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
+                inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
+            }
+        }
+    }
+
+    private void checkCardBoxes()
+    {
+        SceneObject[] boxes = [.. Camera.main!.owner.children.Where(child => child.name.StartsWith(CARD_BOX))];
+        if (isDue(twoCardBoxes, boxes.Length > 1))
+        {
+            putAway(boxes[0]);
+        }
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && menuManager.activeMenu == "intro"))
+        {
+            putAway(boxes[^1]);
+        }
+    }
+
+    private static void putAway(SceneObject box)
+    {
+        box.setParent(null);
+        Tweens.moveLocal(box, box.localPosition with { Y = OUT_OF_SIGHT }, AWAY_SECONDS);
+    }
+
+    /// <summary>True, and reported, once for every time that it lasts too long.</summary>
+    private bool isDue(Finding finding, bool isSeen)
+    {
+        long now = timer.millis();
+        if (!isSeen || finding.detectedAt < 0)
+        {
+            finding.detectedAt = isSeen ? now : -1;
+            return false;
+        }
+        if (finding.detectedAt + finding.graceMs >= now)
+        {
+            return false;
+        }
+        finding.detectedAt = -1;
+        string text = "Integrity check: " + finding.text;
+        Log.error(text);
+        analyticsBackend.reportException(new InvalidOperationException(text));
+        return true;
+    }
+
+    /// <summary>Something that may be seen for a moment, but not for longer.</summary>
+    private class Finding(string text, int graceMs)
+    {
+        public string text { get; } = text;
+        public int graceMs { get; } = graceMs;
+
+        /// <summary>-1 while it is not seen.</summary>
+        public long detectedAt { get; set; } = -1;
+    }
+}

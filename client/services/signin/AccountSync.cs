@@ -1,0 +1,71 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// Gives a player who has signed in the same profile and the same unlocked things on all his machines, by way of the remote server.
+/// </summary>
+public class AccountSync(
+    OnlineConnectionManager onlineConnectionManager, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, InQueue inQueue,
+    FacebookService facebookService, AppleService appleService, UserInfoStorage userInfoStorage, PlayerProfile playerProfile,
+    Unlocks unlocks, KeyValueStore store)
+{
+    private const int KEEP_CONNECTION_SECONDS = 15;
+
+    private readonly CachedStorageItem<long> itemsChecksum = new(store, "checksum_user_items", -1);
+
+    /// <summary>A request of this program to begin, or what the server says. Any thread.</summary>
+    public void process(SyncMsg msg) => mainThreadExecutor.executeFixedTick(msg.localTrigger ? sendProfile : () => take(msg));
+
+    public void itemPurchased(string kind, string item) => send(new SyncMsg
+    {
+        syncUserItemsMsg = { clientId = userInfoStorage.uuid, purchasedItem = unlocks.message(kind, item) },
+    });
+
+    private void sendProfile() => send(new SyncMsg
+    {
+        syncIdsMsg =
+        {
+            clientId = userInfoStorage.uuid, facebookId = facebookService.userId, appleId = appleService.appleUserId,
+            user = playerProfile.createClientUser(online: true),
+        },
+    });
+
+    /// <summary>Without an account, or without a connection, there is nobody to tell.</summary>
+    private void send(SyncMsg msg)
+    {
+        if (facebookService.isLoggedIn || appleService.isLoggedIn)
+        {
+            onlineConnectionManager.connect(silent: true, KEEP_CONNECTION_SECONDS, () =>
+            {
+                msg.version = GameConfigs.MAIN_GAME_CONFIG.version();
+                msg.syncUserItemsMsg.checksum = itemsChecksum.value;
+                clientSender.sendMessage(msg, onlineConnectionManager.currentConnectedServerId);
+            }, null);
+        }
+    }
+
+    private void take(SyncMsg msg)
+    {
+        if (msg.syncIdsMsg.updatedUser is { uuid.Length: > 0 } user)
+        {
+            (userInfoStorage.avatar, userInfoStorage.frame, userInfoStorage.animal) = (user.imageId ?? "", user.frame ?? "", user.animal ?? "");
+            userInfoStorage.userName = user.name ?? "";
+        }
+        SyncUserItemsMsg items = msg.syncUserItemsMsg;
+        if (items.requestSync)
+        {
+            send(new SyncMsg { syncUserItemsMsg = { clientId = userInfoStorage.uuid, requestSync = true, clientItems = unlocks.allUnlocked() } });
+            return;
+        }
+        foreach (UserItemMsg item in items.itemsForUpdate)
+        {
+            unlocks.lockOf(item.itemType, item.itemName)?.unlockFor(item.itemName, item.expiresIn);
+        }
+        if (items.clientId.Length > 0)
+        {
+            itemsChecksum.value = items.checksum;
+        }
+        inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+    }
+}

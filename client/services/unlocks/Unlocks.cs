@@ -1,0 +1,37 @@
+using core;
+
+namespace client;
+
+/// <summary>Everything that can be unlocked for some days, by its kind: a "background", "avatar", "animal" or "frame".</summary>
+public class Unlocks(BackgroundsService backgroundsService, AvatarService avatarService, AnimalsService animalsService, FrameService frameService)
+{
+    /// <summary>What ends so soon isn't worth telling.</summary>
+    private const int SHORTEST_MS = 1000;
+
+    private readonly OrderedDictionary<string, Kind> kinds = new()
+    {
+        ["background"] = new([.. Room.NATURE.Concat(Room.DREAMS).Select(room => room.name)], _ => backgroundsService.items, backgroundsService.selectBackground),
+        ["avatar"] = new(Portraits.ALL, avatarService.itemsOf, avatarService.selectAvatar),
+        ["animal"] = new(AnimalsService.animals, _ => animalsService.items, animalsService.selectAnimal),
+        ["frame"] = new(FrameService.ALL, _ => frameService.items, frameService.selectFrame),
+    };
+
+    private record Kind(string[] items, Func<string, LockedItemsService> lockOf, Action<string> select);
+
+    /// <summary>Null for a kind that doesn't exist.</summary>
+    public LockedItemsService? lockOf(string kind, string item) => kinds.GetValueOrDefault(kind)?.lockOf(item);
+
+    public void unlockAndSelect(string kind, string item)
+    {
+        kinds[kind].lockOf(item).unlock(item);
+        kinds[kind].select(item);
+    }
+
+    public UserItemMsg message(string kind, string item) =>
+        new() { itemType = kind, itemName = item, expiresIn = kinds[kind].lockOf(item).timeLeft(item) };
+
+    public List<UserItemMsg> allUnlocked() =>
+    [
+        .. kinds.SelectMany(kind => kind.Value.items.Select(item => message(kind.Key, item))).Where(item => item.expiresIn >= SHORTEST_MS),
+    ];
+}

@@ -1,0 +1,55 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public sealed class FailingPartsTests : IDisposable
+{
+    private const int NOWHERE = 99;
+
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly Action<LogLevel, string> usualSink = Log.sink;
+    private readonly LogSink? usualGameSink = Logger.sink;
+    private readonly List<string> failures = [];
+
+    public FailingPartsTests()
+    {
+        Logger.sink = new app.EngineLog();
+        Log.sink = (level, line) => failures.AddRange(level == LogLevel.EXCEPTION ? [line] : []);
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        (Log.sink, Logger.sink) = (usualSink, usualGameSink);
+    }
+
+    [Fact]
+    public void theGameGoesOnWhenAListenerAMessageAndATableFail()
+    {
+        player.get<UpdateScript>().registerUpdateListener("main_camera", new FailingListener());
+        // a list that names a table twice, and a table that has nothing to show
+        var info = new GameInfo { id = NOWHERE };
+        player.get<InQueue>().processMessage(new FindGamesSrvMsg { result = [info, info] }, NOWHERE);
+        player.get<InQueue>().processMessage(
+            new JoinMove { asResponse = true, gameId = NOWHERE, gameType = CrazyEightsModelConfig.TYPE }, 0);
+
+        player.waitFor(() => failures.Any(line => line.Contains("ArgumentException"))
+            && failures.Any(line => line.Contains("NullReferenceException")) && failures.Any(line => line.Contains("broken")));
+        player.waitFor(() => player.playable.Count > 0);
+        GuiCard card = player.playable[0];
+        int before = player.table!.playerCards(0).size();
+        player.post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));
+        player.post(GameMovesProcedureMessage.crazyEightsColor("R"));
+        player.waitFor(() => player.table!.playerCards(0).size() < before && !player.table.speculatedMoves.hasMove());
+    }
+
+    private class FailingListener : UpdateListener
+    {
+        public void update() => throw new InvalidOperationException("broken");
+    }
+}

@@ -1,0 +1,96 @@
+using core;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public class StartAndStopTests
+{
+    private const string TABLES = GamesPersister.STORAGE_KEY;
+
+    /// <summary>Of client and server together; Linux keeps the first 15 letters of a thread's name.</summary>
+    private static readonly Dictionary<string, int> WORKERS = new()
+    {
+        ["writer-0"] = 2, ["writer-1"] = 2, ["reader-0"] = 2, ["reader-1"] = 2, ["ping-0"] = 2, ["looper-0"] = 1,
+        ["dispatcher-0"] = 1, ["client-checker-"] = 1, ["background-thre"] = 4, ["priority-backgr"] = 2,
+    };
+
+    [Fact]
+    public void closingTheWindowAtAnyMomentOfTheSplashKeepsTheTables()
+    {
+        var store = new MemoryStore();
+        using (var first = new RunningApp(store))
+        {
+            first.waitFor(() => first.isOpen);
+        }
+        string before = store.getString(TABLES);
+        Assert.Contains("CRAZY_2VS2", before);
+        for (int frames = 0; frames < 12; frames++)
+        {
+            using (var next = new RunningApp(store, timesAsFast: 2))
+            {
+                for (int i = 0; i < frames; i++)
+                {
+                    next.frame();
+                }
+            }
+            Assert.Equal(tablesIn(before), tablesIn(store.getString(TABLES)));
+        }
+    }
+
+    [Fact]
+    public void pausingAtAnyMomentLeavesEveryWorkerOnce()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        string[] others = threads();
+        using var app = new RunningApp(new MemoryStore());
+        app.waitFor(() =>
+        {
+            minimise(true);
+            minimise(true);
+            minimise(false);
+            return app.isOpen;
+        });
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
+        minimise(true);
+        Assert.Empty(workersOnce([], others));
+        minimise(false);
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
+    }
+
+    private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);
+
+    private static int tablesIn(string stored) => stored.Split("CRAZY_").Length;
+
+    /// <summary>The workers that run beside those of other tests, once they are the expected ones or have had enough time to become them.</summary>
+    private static Dictionary<string, int> workersOnce(Dictionary<string, int> expected, string[] others)
+    {
+        Dictionary<string, int> found = [];
+        SpinWait.SpinUntil(() =>
+        {
+            Thread.Sleep(10);
+            found = threads().Except(others).Select(nameOf).Where(WORKERS.ContainsKey).CountBy(name => name).ToDictionary();
+            return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
+        }, TimeSpan.FromSeconds(20));
+        return found;
+    }
+
+    private static string[] threads() => Directory.GetDirectories("/proc/self/task");
+
+    private static string nameOf(string thread)
+    {
+        try
+        {
+            return File.ReadAllText(Path.Combine(thread, "comm")).Trim();
+        }
+        catch (IOException)
+        {
+            // it has just ended
+            return "";
+        }
+    }
+}

@@ -1,0 +1,272 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>
+/// A remote server that behaves, or does not, while the player is in the middle of a local game. The client's clock creeps
+/// unless a test lets time pass or the local game needs it.
+/// </summary>
+[Collection("scene")]
+public sealed class OnlineConnectionTests : IDisposable
+{
+    private const int FRAME_MS = 20;
+    private const int CREEPING_FRAME_MS = 2;
+    private const int KEEP_SECONDS = 15;
+    private const int UNKNOWN_TABLE = 77;
+    private const string ONLINE = "multiplayer";
+
+    private readonly ScriptedPeer peer = new();
+    private readonly LogLines log = new();
+    private readonly ManualTime time;
+    private readonly OfflinePlayer player;
+    private readonly OnlineConnectionManager manager;
+    private bool clockRuns = true;
+    private int successes;
+    private int failures;
+
+    public OnlineConnectionTests()
+    {
+        Logger.sink = log;
+        (core.Timer timer, time) = ManualTime.create();
+        Application.frame.add(() => time.now += clockRuns ? FRAME_MS : CREEPING_FRAME_MS);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: timer);
+        player.useServer(peer.port);
+        manager = player.get<OnlineConnectionManager>();
+        clockRuns = false;
+    }
+
+    public void Dispose()
+    {
+        Logger.sink = null;
+        player.Dispose();
+        peer.Dispose();
+    }
+
+    private int server => manager.currentConnectedServerId;
+
+    private List<int> remoteConnections => [.. Enumerable.Range(1, player.get<ConnectionPool>().size - 1)
+        .Where(id => player.get<ConnectionPool>().connection(id) != null)];
+
+    [Fact]
+    public void twoRequestsAtOnceShareOneConnection()
+    {
+        connect();
+        connect();
+        player.waitFor(() => successes == 2);
+        localGameGoesOn();
+        Assert.Equal((1, 0), (peer.connections, failures));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoRefusesIsReportedUnlessItWasAskedForQuietly(bool silent)
+    {
+        peer.goAway();
+        connect(silent);
+        player.waitFor(() => failures == 1);
+        player.post(new UiMessage("later"));
+        player.waitFor(() => toasts().Contains("later"));
+        Assert.Equal(silent, !toasts().Contains(Loc.t("message.unable_to_connect")));
+        Assert.Equal((OnlineConnectionStatus.DISCONNECTED, 0), (manager.status, successes));
+        localGameGoesOn();
+    }
+
+    [Fact]
+    public void whoNeverSaysAWordIsGivenUp()
+    {
+        peer.speaks = false;
+        connect();
+        player.waitFor(() => successes == 1);
+        time.now += 10001;
+        player.waitFor(() => peer.connections == 2);
+        passUntil(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
+        player.waitFor(() => peer.openConnections == 0);
+        Assert.Empty(remoteConnections);
+        localGameGoesOn();
+    }
+
+    [Fact]
+    public void aConversationOutlivesAResetInTheMiddleOfAMessage()
+    {
+        peer.latencyMs = 60;
+        open();
+        int before = server;
+        for (int i = 0; i < 40; i++)
+        {
+            player.get<ClientSender>().sendMessage(new Message { uuid = i }, server);
+            if (i == 20)
+            {
+                peer.goAway();
+                peer.breakWithin("|0|1[0]");
+                player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+                time.now += 5000;
+            }
+            if (i == 30)
+            {
+                peer.comeBack();
+            }
+            ask(i);
+        }
+        player.waitFor(() => said("1[").Count >= 40 && answered().Count >= 40);
+        Assert.Equal(Enumerable.Range(0, 40).Select(i => $"1[{i}]"), said("1["));
+        Assert.Equal(Enumerable.Range(0, 40), answered());
+        player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
+        Assert.Equal((before, before, OnlineConnectionStatus.CONNECTED), (server, remoteConnections[0], manager.status));
+        string token = player.get<ConnectionPool>().connection(server)!.reconnectToken;
+        Assert.DoesNotContain(log.lines, line => line.Contains(token));
+        localGameGoesOn();
+    }
+
+    [Fact]
+    public void theLastWordBeforeABreakIsNotLost()
+    {
+        open();
+        peer.reads = false;
+        player.get<ClientSender>().sendMessage(new Message { uuid = 5 }, server);
+        player.waitFor(() => log.lines.Any(line => line.Contains($"|1[' to '{server}'")));
+        peer.breakWithin("1[0]");
+        peer.reads = true;
+        player.waitFor(() => said("1[").Count == 1);
+    }
+
+    [Fact]
+    public void whoRefusesToGoOnLeavesNothingBehind()
+    {
+        open();
+        peer.knowsTokens = false;
+        peer.breakWithin("1[0]");
+        player.waitFor(() => said("21[").Count == 2);
+        Assert.Equal(2, remoteConnections.Count);
+        passUntil(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
+        player.waitFor(() => remoteConnections.Count == 0 && peer.openConnections == 0);
+        open();
+        Assert.Single(remoteConnections);
+        localGameGoesOn();
+    }
+
+    [Theory]
+    [InlineData(ONLINE)]
+    [InlineData("quick_game")]
+    public void whoStaysAwayIsGivenUp(string section)
+    {
+        open();
+        player.get<ActiveGame>().activeSection = section;
+        peer.goAway();
+        peer.breakWithin("1[0]");
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+        connect();
+        passUntil(() => failures == 1);
+        Assert.Equal((1, OnlineConnectionStatus.DISCONNECTED), (successes, manager.status));
+        Assert.Empty(remoteConnections);
+        if (section == ONLINE)
+        {
+            player.waitFor(() => player.table == null);
+        }
+        else
+        {
+            localGameGoesOn();
+        }
+    }
+
+    [Fact]
+    public void nonsenseHarmsThatConnectionAtMost()
+    {
+        open();
+        foreach ((string text, Action<string> send, bool endsIt) in new (string, Action<string>, bool)[]
+        {
+            ("garbage", peer.send, true),
+            ("99999[]", peer.send, true),
+            (string.Concat(Enumerable.Repeat("25[1:", 5000)), peer.send, true),
+            ("34[secret", peer.sendUnnumbered, true),
+            ("disconnect", peer.sendUnnumbered, true),
+            ("rcv|2147483647", peer.sendUnnumbered, false),
+            ("gap|-1", peer.sendUnnumbered, false),
+            ("gap|x", peer.sendUnnumbered, false),
+        })
+        {
+            int before = server;
+            send(text);
+            if (endsIt)
+            {
+                player.waitFor(() => manager.status == OnlineConnectionStatus.DISCONNECTED && peer.openConnections == 0);
+                open();
+            }
+            int asked = answered().Count;
+            ask(asked);
+            player.waitFor(() => answered().Count > asked);
+            Assert.True(endsIt == (before != server), text[..5]);
+        }
+        Assert.DoesNotContain(log.lines, line => line.Contains("secret"));
+        localGameGoesOn();
+    }
+
+    [Fact]
+    public void whoReadsSlowlyNeverGetsAMixedText()
+    {
+        open();
+        peer.reads = false;
+        var texts = Enumerable.Range(0, 20).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
+        texts.ForEach(text => player.get<ConnectionWriters>().sendMessage(text, server));
+        player.waitFor(() => log.lines.Any(line => line.Contains("reads too slowly")));
+        localGameGoesOn();
+        peer.reads = true;
+        player.waitFor(() => said("1[").Count >= texts.Count);
+        Assert.Equal(texts, said("1["));
+    }
+
+    [Fact]
+    public void nobodyNeedsAConnectionForever()
+    {
+        open();
+        player.get<ActiveGame>().activeSection = ONLINE;
+        time.now += KEEP_SECONDS * 1000 + 1;
+        localGameGoesOn();
+        Assert.Equal((0, OnlineConnectionStatus.CONNECTED), (peer.goodbyes, manager.status));
+        player.get<ActiveGame>().activeSection = "quick_game";
+        player.waitFor(() => peer.goodbyes == 1 && peer.openConnections == 0);
+        Assert.Equal(OnlineConnectionStatus.DISCONNECTED, manager.status);
+    }
+
+    private void connect(bool silent = true) => manager.connect(silent, KEEP_SECONDS, () => successes++, () => failures++);
+
+    private void passUntil(Func<bool> reached) => player.waitFor(() =>
+    {
+        time.now += 100;
+        return reached();
+    });
+
+    /// <summary>Until the server knows the player and was asked for its tables.</summary>
+    private void open()
+    {
+        int asked = said("19[").Count;
+        connect();
+        player.waitFor(() => said("19[").Count > asked);
+    }
+
+    /// <summary>A message that the client answers, with its number.</summary>
+    private void ask(int number) =>
+        peer.send(player.get<Serializer>().encode(new StopGameMove { uuid = number, gameId = UNKNOWN_TABLE }));
+
+    private List<int> answered() => [.. said("2[").Select(text => player.get<Serializer>().decode<ResultMessage>(text)!.forMessage)];
+
+    private List<string> said(string start) => [.. peer.received.Where(text => text.StartsWith(start))];
+
+    /// <summary>The player makes a move and the table takes it.</summary>
+    private void localGameGoesOn()
+    {
+        clockRuns = true;
+        player.waitFor(player.play);
+        CardStatus before = player.table!.status!;
+        player.waitFor(() => player.table.status != before && !player.table.speculatedMoves.hasMove());
+        clockRuns = false;
+        Assert.Equal("in_game", player.get<MenuManager>().activeMenu);
+    }
+
+    private static List<string> toasts() => [.. EngineUtil.findInMenu("ui_messages").children.Where(toast => toast.activeSelf)
+        .Select(toast => EngineUtil.findObject(toast, "text").get<Label>()!.text)];
+}

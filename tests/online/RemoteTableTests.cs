@@ -1,0 +1,93 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>The player opens a table on a remote server, and another person comes to it.</summary>
+[Collection("scene")]
+public sealed class RemoteTableTests : IDisposable
+{
+    private const int FRAME_MS = 20;
+    private const int SEATS = 2;
+    private const int MOVES = 3;
+
+    private readonly FullPeer peer;
+    private readonly OfflinePlayer player;
+
+    public RemoteTableTests()
+    {
+        (core.Timer timer, ManualTime time) = ManualTime.create();
+        Application.frame.add(() => time.now += FRAME_MS);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: timer);
+        peer = new FullPeer(time);
+        player.useServer(peer.port);
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void twoPeoplePlayAndSeeWhatTheServerKnows()
+    {
+        int server = connect();
+        ClientGameId room = openTable(server);
+        using var friend = new WireClient(peer);
+        friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
+        Assert.Contains(friend.ask<FindGamesSrvMsg>(new FindGamesSrvMsg()).result, game => game.id == room.gameId);
+        var bob = new WirePlayer(friend, room.gameId, seat: 1);
+        player.post(GameMovesProcedureMessage.startGame());
+        player.waitFor(() => player.table!.status!.waitingForMove());
+
+        int seen = 0;
+        Task<CrazyEightsMove> played = Task.Run(() => bob.playUntil<CrazyEightsMove>(move => move.place == 0 && ++seen == MOVES));
+        player.waitFor(() =>
+        {
+            player.play();
+            return played.IsCompleted && timers().SequenceEqual([player.table!.status!.playerOnTurn == 0, player.table.status.playerOnTurn == 1]);
+        });
+        List<string> hand = [.. peer.games.findGame(room.gameId)!.model.playerCards(0).cards().Select(card => card.hash).Order()];
+        player.waitFor(() => hand.SequenceEqual(player.get<ActiveGame>().guiModel!.playerCards(0).cards.Select(card => card.hash).Order()));
+
+        player.post(GameMovesProcedureMessage.exitGame());
+        Assert.Equal(0, friend.next<LeaveMove>().userId);
+        player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
+    }
+
+    [Fact]
+    public void aTableEndsWithItsServer()
+    {
+        ClientGameId room = openTable(connect());
+        peer.Dispose();
+        player.get<OnlineConnectionManager>().disconnect(backToIntro: true);
+        player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
+    }
+
+    private int connect()
+    {
+        var manager = player.get<OnlineConnectionManager>();
+        player.get<ActiveGame>().activeSection = "with_friends";
+        bool connected = false;
+        manager.connect(silent: false, -1, () => connected = true, null);
+        player.waitFor(() => connected);
+        return manager.currentConnectedServerId;
+    }
+
+    private ClientGameId openTable(int server)
+    {
+        player.get<ClientSender>().sendMessage(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = SEATS }, server);
+        player.waitFor(() => player.table?.serverId == server);
+        player.get<ClientSender>().sendMessage(new SeatOnPlaceMove { gameId = player.table!.gameId }, server);
+        player.waitFor(() => player.table.ownSeatOnPlace() == 0);
+        return new(server, player.table.gameId);
+    }
+
+    private List<bool> timers() => [.. player.get<ActiveGame>().guiModel!.playerInfos.Take(SEATS)
+        .Select(plate => EngineUtil.findObject(plate.root, "timer").activeSelf)];
+}
