@@ -118,6 +118,7 @@ public sealed class SceneContentTests : IDisposable
         [new(-1, 0, 0), new(0, 1, 0), new(1, 0, 0)],
         [firstNormal, -Vector3.UnitZ, -Vector3.UnitZ], [.. Enumerable.Repeat(Color.WHITE, 3)], [], [0, 1, 2]));
 
+    [Fact]
     public void theSunOfAnotherRoomDoesNotBrightenOneWithItsOwnLight()
     {
         new SceneObject("sun").add(new Light { intensity = 2 });
