@@ -16,7 +16,7 @@ public class AdConfig
     public int inGameAdsPercent { get; set; }
 
     /// <summary>Draws anew with every question.</summary>
-    public bool inGameAdsEnabled => inGameAds == ON && Utils.rand(100) < inGameAdsPercent;
+    public bool inGameAdsEnabled => inGameAds == ON && Random.Shared.Next(100) < inGameAdsPercent;
 
     public void update(AdConfig adConfig)
     {

@@ -59,7 +59,7 @@ public class MissionsFactory(Timer timer)
         List<string> withDoubles = gameTypes.FindAll(doubleMissionCreators.ContainsKey);
         if (difficulty > DOUBLE_ABOVE && withDoubles.Count > 0)
         {
-            string gameType = withDoubles[Utils.rand(withDoubles.Count)];
+            string gameType = withDoubles[Random.Shared.Next(withDoubles.Count)];
             return doubleMissionCreators[gameType].createDoubleMission(difficulty, validUntil, singleMissionCreators[gameType]);
         }
         return randomCreator(gameTypes, difficulty, excluded).createMission(difficulty, validUntil);
@@ -72,12 +72,12 @@ public class MissionsFactory(Timer timer)
             [.. gameTypes.SelectMany(gameType => singleMissionCreators.GetValueOrDefault(gameType) ?? [])];
         for (int i = 0; i < TRIES; i++)
         {
-            (int type, MissionCreator creator) = all[Utils.rand(all.Count)];
+            (int type, MissionCreator creator) = all[Random.Shared.Next(all.Count)];
             if (creator.supportsDifficulty(difficulty) && !excluded.Contains(type))
             {
                 return creator;
             }
         }
-        return all[Utils.rand(all.Count)].Value;
+        return all[Random.Shared.Next(all.Count)].Value;
     }
 }
