@@ -30,7 +30,7 @@ public class QuietServer : ServerGameCreator, MessageSender
         missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, time);
     }
 
-    public Config config { get; } = QuickServer.loadConfig();
+    public Config config { get; } = TestTable.loadConfig();
     public Serializer serializer { get; } = new(new SerializersPool());
     public ManualTime time { get; }
     public GlobalUsers users { get; }
