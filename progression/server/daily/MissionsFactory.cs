@@ -9,25 +9,13 @@ public class MissionsFactory(Timer timer)
     private const int TREASURE_COINS = 50;
     private const int TRIES = 10;
 
-    private readonly Dictionary<string, Dictionary<int, MissionCreator>> singleMissionCreators = [];
-    private readonly Dictionary<string, MissionCreator> doubleMissionCreators = [];
+    private readonly Dictionary<string, (IReadOnlyList<SingleMissionCreator> singles, MissionCreator doubles)> creators = [];
 
-    /// <param name="missionType">The type of the creator's objective; double creators have none.</param>
-    public void registerCreator(string gameType, int missionType, MissionCreator creator)
-    {
-        if (creator.isDouble())
-        {
-            doubleMissionCreators[gameType] = creator;
-            return;
-        }
-        if (!singleMissionCreators.TryGetValue(gameType, out Dictionary<int, MissionCreator>? creators))
-        {
-            singleMissionCreators[gameType] = creators = [];
-        }
-        creators[missionType] = creator;
-    }
+    /// <param name="doubles">Makes the harder missions, with two objectives.</param>
+    public void registerCreators(string gameType, IReadOnlyList<SingleMissionCreator> singles, MissionCreator doubles) =>
+        creators[gameType] = (singles, doubles);
 
-    public bool hasCreators(List<string> gameTypes) => gameTypes.Exists(singleMissionCreators.ContainsKey);
+    public bool hasCreators(List<string> gameTypes) => gameTypes.Exists(creators.ContainsKey);
 
     /// <summary>Eight missions, each harder than the one before, valid until midnight; the last one has a treasure.</summary>
     public List<LocalMission> createMissions(List<string> gameTypes)
@@ -55,28 +43,24 @@ public class MissionsFactory(Timer timer)
 
     private LocalMission createMission(List<string> gameTypes, float difficulty, long validUntil, HashSet<int> excluded)
     {
-        List<string> withDoubles = gameTypes.FindAll(doubleMissionCreators.ContainsKey);
-        if (difficulty > DOUBLE_ABOVE && withDoubles.Count > 0)
-        {
-            string gameType = withDoubles[Random.Shared.Next(withDoubles.Count)];
-            return doubleMissionCreators[gameType].createDoubleMission(difficulty, validUntil, singleMissionCreators[gameType]);
-        }
-        return randomCreator(gameTypes, difficulty, excluded).createMission(difficulty, validUntil);
+        List<string> offered = gameTypes.FindAll(creators.ContainsKey);
+        MissionCreator creator = difficulty > DOUBLE_ABOVE
+            ? creators[offered[Random.Shared.Next(offered.Count)]].doubles
+            : randomSingle([.. offered.SelectMany(gameType => creators[gameType].singles)], difficulty, excluded);
+        return creator.createMission(difficulty, validUntil);
     }
 
     /// <summary>One that suits the difficulty and whose type the day lacks; after too many tries just any.</summary>
-    private MissionCreator randomCreator(List<string> gameTypes, float difficulty, HashSet<int> excluded)
+    private static SingleMissionCreator randomSingle(List<SingleMissionCreator> all, float difficulty, HashSet<int> excluded)
     {
-        List<KeyValuePair<int, MissionCreator>> all =
-            [.. gameTypes.SelectMany(gameType => singleMissionCreators.GetValueOrDefault(gameType) ?? [])];
         for (int i = 0; i < TRIES; i++)
         {
-            (int type, MissionCreator creator) = all[Random.Shared.Next(all.Count)];
-            if (creator.supportsDifficulty(difficulty) && !excluded.Contains(type))
+            SingleMissionCreator drawn = all[Random.Shared.Next(all.Count)];
+            if (drawn.supportsDifficulty(difficulty) && !excluded.Contains(drawn.objectiveType))
             {
-                return creator;
+                return drawn;
             }
         }
-        return all[Random.Shared.Next(all.Count)].Value;
+        return all[Random.Shared.Next(all.Count)];
     }
 }
