@@ -43,7 +43,7 @@ public class SavedTablesTests
     public void aCrashCostsAMinuteAtMost()
     {
         using var server = new QuickServer(store);
-        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, "", ServerGameLifecycleParams.LOCAL);
+        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, ServerGameLifecycleParams.LOCAL);
         Patience.waitFor(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
     }
 
@@ -138,7 +138,7 @@ public class SavedTablesTests
         component.server().start();
         foreach (string name in addTables)
         {
-            component.server().serverGames.createFixedGame("crazy_eights", name, 2, "", ServerGameLifecycleParams.LOCAL);
+            component.server().serverGames.createFixedGame("crazy_eights", name, 2, ServerGameLifecycleParams.LOCAL);
         }
         component.server().stop();
         return component;

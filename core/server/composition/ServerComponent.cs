@@ -33,13 +33,9 @@ public class ServerComponent
         var sender = new DefaultMessageSender(writers, serializer);
         serverSender = sender;
 
-        var factory = new ServerGameFactory();
-        foreach (CardModelConfig game in new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() })
-        {
-            factory.addCreator(game.gameType(),
-                new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer));
-        }
-        var pool = new GamePool(factory, MAX_TABLES);
+        CardModelConfig[] gameTypes = [new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig()];
+        var pool = new GamePool(gameTypes.ToDictionary(game => game.gameType(), ServerGameCreator (game) =>
+            new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer)), MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
 
         var missionPool = new MissionPool();

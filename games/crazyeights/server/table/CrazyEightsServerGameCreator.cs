@@ -23,7 +23,7 @@ public class CrazyEightsServerGameCreator(
         return new CrazyEightsGame(model);
     }
 
-    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(timer), timer);
