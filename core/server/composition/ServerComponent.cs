@@ -40,6 +40,7 @@ public class ServerComponent
 
         var missionPool = new MissionPool();
         var missionsFactory = new MissionsFactory(timer);
+        LocalServerInitializer.initialize(serializersPool, missionsFactory);
         quests = new QuestManager(serializer, missionPool, store, texts);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
@@ -49,8 +50,7 @@ public class ServerComponent
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
-        localServer = new Server(
-            new LocalServerInitializer(serializersPool, missionsFactory), serverGames, missionsManager, missionPersistence, gamesPersister,
+        localServer = new Server(serverGames, missionsManager, missionPersistence, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer),
             new ConnectionChecker(connectionPool, writers),

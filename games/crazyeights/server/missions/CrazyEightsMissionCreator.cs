@@ -24,7 +24,7 @@ public class CrazyEightsMissionCreator(MissionObjectiveProcessorPool pool, strin
     public override MissionObjective createObjective(float difficulty)
     {
         MissionObjective objective = row.kind == ObjectiveKind.ColorCards
-            ? new MissionColorObjective { color = Random.Shared.GetItems(CrazyEightsCard.STRING_COLORS, 1)[0] }
+            ? new MissionColorObjective { color = ComputerMoves.oneOf(CrazyEightsCard.STRING_COLORS) }
             : new MissionObjective();
         (objective.objectiveType, objective.targetPoints) = (row.type, generateRandomNumber(difficulty, row.least, row.most));
         return objective;

@@ -11,8 +11,7 @@ public class CrazyEightsServerGameCreator(
     public CrazyEightsGame createGame(int numPlayers)
     {
         var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
-        var players = new Players();
-        players.initialize(modelConfig.maxNumPlayers(), numPlayers);
+        var players = new Players(modelConfig.maxNumPlayers(), numPlayers);
         var settings = new CrazyEightsSettings();
         CrazyEightsModel model = modelConfig is Crazy2vs2ModelConfig
             ? new Crazy2vs2Model(modelConfig, new Crazy2vs2Status(new Crazy2vs2ModelResult()), settings, players, cardsOnTable)
