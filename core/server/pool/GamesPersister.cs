@@ -16,7 +16,7 @@ public class GamesPersister(
     private readonly Lock gate = new();
 
     /// <summary>A table that can't be written is reported and left out.</summary>
-    public void persist(bool flushImmediatelly)
+    public void persist(bool flushImmediately)
     {
         // whoever comes later saves a later state
         lock (gate)
@@ -33,7 +33,7 @@ public class GamesPersister(
                 });
             }
             attempt(() => store.setString(STORAGE_KEY, serializer.encode(state)));
-            if (flushImmediatelly)
+            if (flushImmediately)
             {
                 store.flush();
             }
@@ -82,7 +82,7 @@ public class GamesPersister(
     private void restore(ServerModelState server, CardModelState cards)
     {
         CardServerGame game = pool.createGame(
-            cards.gameType, server.name, cards.status.numPlayers, "", ServerGameLifecycleParams.LOCAL)
+            cards.gameType, server.name, cards.status.numPlayers, ServerGameLifecycleParams.LOCAL)
             ?? throw new FormatException($"a stored table of the game '{cards.gameType}' can't be made");
         try
         {

@@ -18,9 +18,6 @@ public class CardServerGameModel(
     public GlobalUsers globalUsers { get; } = globalUsers;
     public GameUsers users { get; } = new(lifecycleParams.infinite, lifecycleParams.singlePlayer, timer);
 
-    /// <summary>The operator as he was before the last leave.</summary>
-    public GameUser? oldOperator { get; set; }
-
     public CardGame game { get; } = game;
     public MovesPlayedInGame movesPlayed { get; } = movesPlayed;
     public ServerGameLifecycleParams lifecycleParams { get; } = lifecycleParams;

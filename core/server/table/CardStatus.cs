@@ -27,11 +27,7 @@ public class CardStatus : Serializable
     public int gameStatus { get; set; } = NOT_STARTED;
 
     /// <summary>1 clockwise, -1 the other way, in games that can turn.</summary>
-    public virtual int direction
-    {
-        get => 1;
-        set { }
-    }
+    public int direction { get; set; } = 1;
 
     public virtual void changeNumPlayers(int numPlayers)
     {
