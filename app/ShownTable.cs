@@ -11,7 +11,8 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, "timed_4_7" one whose turns are short, and "_podium", "_score", "_end" or "_stack" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand, "team_4_7" is one with teams, "timed_4_7" one with a time limit.
+/// What happens there may follow: "_stack" of draw cards, "_score" after a game, "_podium" and "_end" of a match.
 /// </summary>
 public sealed partial class ShownTable
 {
@@ -192,6 +193,6 @@ public sealed partial class ShownTable
         return cards;
     }
 
-    [GeneratedRegex("^(?<kind>table|team|timed)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
+    [GeneratedRegex("^(?<kind>table|timed|team(?=_[468]))_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
     private static partial Regex namePattern();
 }
