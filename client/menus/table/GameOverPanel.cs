@@ -18,6 +18,8 @@ public class GameOverPanel(
     {
         panel = gameOver;
         EngineUtil.onClick(EngineUtil.findObject(panel, "share_button"), sharePicture);
+        snapshotTaker.changed.add(showPicture);
+        showPicture();
     }
 
     public void localize()
@@ -47,9 +49,16 @@ public class GameOverPanel(
             coinsAnimation.scheduleAnimation(EngineUtil.findObject(rewards, "coins"), coins);
             analytics.logCoinsEarned("game_over_reward", coins, activeGame.clientModel);
         }
+    }
+
+    /// <summary>On a slow computer it comes when the score is open already.</summary>
+    private void showPicture()
+    {
         Texture? picture = snapshotTaker.snapshot?.texture;
         EngineUtil.findObject(panel, "share").setActive(picture != null);
-        EngineUtil.findObject(panel, "snapshot_image").get<Image>()!.sprite = picture;
+        SceneObject image = EngineUtil.findObject(panel, "snapshot_image");
+        image.setActive(picture != null);
+        image.get<Image>()!.sprite = picture;
     }
 
     /// <summary>Short matches pay less.</summary>
