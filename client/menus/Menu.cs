@@ -34,15 +34,6 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
 
-    protected void onClick(string button, Action action)
-    {
-        SceneObject found = find(button);
-        EngineUtil.playSoundOnButtonClick(found);
-        found.get<Button>()!.clicked.add(action);
-    }
-
-    protected void setText(string label, string text) => setText(root, label, text);
-
-    protected static void setText(SceneObject holder, string label, string text) =>
-        EngineUtil.findObject(holder, label).getBelow<Label>()!.text = text;
+    protected void onClick(string button, Action action) => find(button).onClick(action);
+    protected void setText(string label, string text) => root.setText(label, text);
 }

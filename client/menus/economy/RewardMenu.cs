@@ -127,23 +127,23 @@ public class RewardMenu : Menu, FixedTickListener
         bool canPay = coinPayment.canPay(offer.coins);
         find("button_buy").get<Button>()!.style = canPay ? NEXT_STEP : OTHER_STEP;
         find("button_watch").get<Button>()!.style = canPay ? OTHER_STEP : NEXT_STEP;
-        setText(find("button_buy"), "text", offer.coins.ToString());
+        find("button_buy").setText("text", offer.coins.ToString());
         if (offer.picture != null)
         {
             SceneObject item = find("duration_item");
             SceneObject icon = EngineUtil.findObject(item, "icon");
             icon.get<Image>()!.sprite = Resources.texture(offer.picture);
             icon.area!.width = icon.area.height * offer.shape;
-            setText(item, "text", $"{offer.days} {Loc.t("reward_menu.days")}");
+            item.setText("text", $"{offer.days} {Loc.t("reward_menu.days")}");
         }
     }
 
     private void showWay(string name, string text, float energy)
     {
         SceneObject way = find(name);
-        setText(way, "text", Loc.t(text));
+        way.setText("text", Loc.t(text));
         EngineUtil.findObject(way, "amount").setActive(energy > 0);
-        setText(way, "amount", $"+{energy}");
+        way.setText("amount", $"+{energy}");
     }
 
     private void watch()

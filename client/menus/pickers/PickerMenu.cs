@@ -72,7 +72,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
             EngineUtil.findObject(button, "price").setActive(itsLock != null);
             if (itsLock != null)
             {
-                setText(button, "coins", itsLock.coinsRequired.ToString());
+                button.setText("coins", itsLock.coinsRequired.ToString());
             }
         }
     }
@@ -82,8 +82,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         SceneObject button = Resources.blueprint(blueprint);
         button.setParent(list, keepWorldPose: false);
         EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(() => choose(item));
+        button.onClick(() => choose(item));
         return button;
     }
 

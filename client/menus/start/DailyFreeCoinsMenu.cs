@@ -54,8 +54,8 @@ public class DailyFreeCoinsMenu(
             SceneObject day = find("day" + i);
             int fromToday = i - today;
             mark(day, fromToday);
-            setText(day, "text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
-            setText(day, "coins", checker.rewardByStrike(strike + fromToday).ToString());
+            day.setText("text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
+            day.setText("coins", checker.rewardByStrike(strike + fromToday).ToString());
         }
         todaysCoins = find("day" + today);
     }

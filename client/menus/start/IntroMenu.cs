@@ -86,8 +86,8 @@ public class IntroMenu(
         foreach (QuickGame game in QuickGame.ALL)
         {
             SceneObject card = find("q_" + game.gameType);
-            setText(card, "text", Loc.t(game.name));
-            setText(card, "num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
+            card.setText("text", Loc.t(game.name));
+            card.setText("num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
         }
     }
 
@@ -97,7 +97,7 @@ public class IntroMenu(
         signInButtons.refresh();
         SceneObject profile = find("profile_button");
         userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
-        setText(profile, "current_username", userInfoStorage.userName);
+        profile.setText("current_username", userInfoStorage.userName);
     }
 
     private bool offerDailyCoins()

@@ -64,7 +64,7 @@ public class GameMenu(
         find("resume").setActive(isPlaying);
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
-        setText(find("restart_quick_game"), "num_coins", restartCoins.ToString());
+        find("restart_quick_game").setText("num_coins", restartCoins.ToString());
         find("num_players").setActive(isOperator);
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }

@@ -89,7 +89,7 @@ public class ScoreMenu(
         find("start_game_button").setActive(!isPlaying && activeGame.isOperator);
         find("home_button").setActive(!isPlaying);
         // the next match begins at 0 by itself
-        setText(find("reset_score_button"), "num_coins", resetCoins.ToString());
+        find("reset_score_button").setText("num_coins", resetCoins.ToString());
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
         overall.show(table, grows: hasOpened && !isPlaying);
         bool hasLastGame = lastGame.show(table);

@@ -92,9 +92,9 @@ public class CrazyEightsInGameMenu(
     {
         foreach ((string button, string text, _) in BUTTONS)
         {
-            setText(button, text);
+            section.setText(button, Loc.t(text));
         }
-        setText("title", "common.select_color");
+        section.setText("title", Loc.t("common.select_color"));
     }
 
     public void orientationChange(Orientation orientation)
@@ -111,13 +111,6 @@ public class CrazyEightsInGameMenu(
 
     private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
 
-    private void setText(string name, string key) =>
-        EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
-
-    private void onClick(string name, GameMovesProcedureMessage request)
-    {
-        SceneObject button = EngineUtil.findObject(section, name);
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(() => inQueue.post(request));
-    }
+    private void onClick(string name, GameMovesProcedureMessage request) =>
+        EngineUtil.findObject(section, name).onClick(() => inQueue.post(request));
 }
