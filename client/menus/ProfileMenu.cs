@@ -31,13 +31,10 @@ public class ProfileMenu(
         usernameInput.submitted.add(_ => saveName());
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            update();
-        }
+        editName(false);
+        update();
     }
 
     public override void localize()
@@ -58,8 +55,6 @@ public class ProfileMenu(
         find("current_animal").setActive(animal != AnimalsService.NONE);
         animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
         setText("current_username", userInfoStorage.userName);
-        usernameInput.text = userInfoStorage.userName;
-        editName(false);
     }
 
     private void editName(bool isEdited)
@@ -68,6 +63,7 @@ public class ProfileMenu(
         find("change_buttons").setActive(!isEdited);
         if (isEdited)
         {
+            usernameInput.text = userInfoStorage.userName;
             usernameInput.focus();
         }
     }
@@ -77,8 +73,8 @@ public class ProfileMenu(
         if (usernameInput.text.Trim().Length > 0)
         {
             userInfoStorage.userName = usernameInput.text;
+            editName(false);
             inQueue.post(GameMovesProcedureMessage.updateUserInfo());
-            update();
         }
     }
 }

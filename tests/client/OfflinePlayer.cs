@@ -59,6 +59,20 @@ public sealed class OfflinePlayer : IDisposable
 
     public void post(Message message) => get<InQueue>().post(message);
 
+    public static SceneObject menu(string objectName) => EngineUtil.findInMenu(objectName);
+
+    public static void press(string objectName, string button) => press(menu(objectName), button);
+
+    public static void press(SceneObject holder, string button) =>
+        EngineUtil.findObject(holder, button).get<Button>()!.clicked.invoke();
+
+    /// <summary>A menu by the name that messages use.</summary>
+    public void open(string name)
+    {
+        get<MenuManager>().activate(name);
+        waitFor(() => get<IEnumerable<Menu>>().Single(menu => menu.name == name).isOpen);
+    }
+
     public void waitFor(Func<bool> condition, int mostFrames = 20000)
     {
         for (int i = 0; !condition(); i++)

@@ -81,15 +81,9 @@ public class RewardMenu : Menu, FixedTickListener
         return true;
     }
 
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        update();
-    }
-
     public void fixedTick()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             find("button_watch").get<Button>()!.interactable = adManager.isRewardAvailable();
         }
@@ -100,12 +94,11 @@ public class RewardMenu : Menu, FixedTickListener
         setText("button_watch", Loc.t("common.watch"));
         setText("button_home", Loc.t("common.home"));
         setText("energy_text", Loc.t("reward_menu.energy_sufficient"));
-        update();
     }
 
     public override void update()
     {
-        if (!root.activeSelf || offer == null)
+        if (!isOpen || offer == null)
         {
             return;
         }

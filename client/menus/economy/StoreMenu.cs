@@ -25,20 +25,16 @@ public class StoreMenu(
         })];
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            adManager.preloadReward();
-            root.getBelow<ScrollView>()!.verticalPosition = 1;
-            update();
-        }
+        adManager.preloadReward();
+        root.getBelow<ScrollView>()!.verticalPosition = 1;
+        update();
     }
 
     public void fixedTick()
     {
-        if (root.activeSelf && adManager.isRewardAvailable() is var isAvailable && isAvailable != isVideoAvailable)
+        if (isOpen && adManager.isRewardAvailable() is var isAvailable && isAvailable != isVideoAvailable)
         {
             isVideoAvailable = isAvailable;
             Array.ForEach(storeItems, item => item.allowVideo(isAvailable));
@@ -47,11 +43,5 @@ public class StoreMenu(
 
     public override void localize() => setText("title", Loc.t("coin.marketplace"));
 
-    public override void update()
-    {
-        if (root.activeSelf)
-        {
-            Array.ForEach(storeItems, item => item.update());
-        }
-    }
+    public override void update() => Array.ForEach(storeItems, item => item.update());
 }

@@ -48,14 +48,10 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         }
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            root.getBelow<ScrollView>()?.verticalPosition = 1;
-            update();
-        }
+        root.getBelow<ScrollView>()?.verticalPosition = 1;
+        update();
     }
 
     public override void localize() => setText("title", Loc.t(titleKey));

@@ -24,14 +24,10 @@ public class DailyFreeCoinsMenu(
         onClick("button_done", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            showDays();
-            showClaimed(false);
-        }
+        showDays();
+        showClaimed(false);
     }
 
     public override void localize()

@@ -41,24 +41,20 @@ public class IntroMenu(
         signInButtons.initialize(root);
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
+        mainCamera.setForMenu();
+        update();
+        adManager.checkAndDisplayConsent();
+        if (!offerDailyCoins())
         {
-            mainCamera.setForMenu();
-            update();
-            adManager.checkAndDisplayConsent();
-            if (!offerDailyCoins())
-            {
-                Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
-            }
+            Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
         }
     }
 
     private void checkToRate()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             rateManager.checkToDisplay();
         }
@@ -67,7 +63,7 @@ public class IntroMenu(
     /// <summary>The program may have stayed open over night.</summary>
     public void applicationFocusChange(bool focus)
     {
-        if (focus && root.activeSelf)
+        if (focus && isOpen)
         {
             offerDailyCoins();
         }
@@ -75,7 +71,7 @@ public class IntroMenu(
 
     public void fixedTick()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             presentBox.refresh();
         }

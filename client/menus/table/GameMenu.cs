@@ -39,11 +39,7 @@ public class GameMenu(
         coinStatus.initialize(root);
     }
 
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        choosePlayers(false);
-    }
+    protected override void opened(int place) => choosePlayers(false);
 
     public override void localize()
     {

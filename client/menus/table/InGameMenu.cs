@@ -25,7 +25,7 @@ public class InGameMenu(
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
 
-    public bool availableForInput => root.activeSelf;
+    public bool availableForInput => isOpen;
 
     public override void initialize()
     {
@@ -41,9 +41,8 @@ public class InGameMenu(
         games.ForEach(game => game.initialize(root));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
         playerInfoMenu.close();
         update();
     }
@@ -58,7 +57,6 @@ public class InGameMenu(
     {
         base.orientationChange(orientation);
         playerInfoMenu.close();
-        games.ForEach(game => game.orientationChange(orientation));
     }
 
     /// <summary>Any thread.</summary>
@@ -83,17 +81,12 @@ public class InGameMenu(
         activePart?.setTimerValue(gameId, player, seconds);
     }
 
-    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
-        activePart?.updateResultAvatar(player, info, computerPlayer);
-
-    public void updateResultPoints(int player, int points) => activePart?.updateResultPoints(player, points);
-
     /// <summary>What the game of the table in focus adds.</summary>
     public GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
 
     private void refresh()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             onTurnMenuHandler.update();
             games.ForEach(game => game.update());

@@ -46,16 +46,12 @@ public class ScoreMenu(
         gameOver.initialize(find("game_over"));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            isMatchOver = place > 0;
-            gameOver.adjust(place);
-            overall.edit(false);
-            refresh(hasOpened: true);
-        }
+        isMatchOver = place > 0;
+        gameOver.adjust(place);
+        overall.edit(false);
+        refresh(hasOpened: true);
     }
 
     public override void localize()
@@ -72,15 +68,9 @@ public class ScoreMenu(
 
     public override void update() => refresh(hasOpened: false);
 
-    public override void orientationChange(Orientation orientation)
-    {
-        base.orientationChange(orientation);
-        update();
-    }
-
     private void refresh(bool hasOpened)
     {
-        if (!root.activeSelf || activeGame.clientModel is not { status: { } status } table)
+        if (activeGame.clientModel is not { status: { } status } table)
         {
             return;
         }

@@ -80,14 +80,6 @@ public class CrazyEightsInGameMenu(
 
     public void setTimerValue(int gameId, int player, int seconds) => boosters.setTimerValue(gameId, player, seconds);
 
-    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer)
-    {
-    }
-
-    public void updateResultPoints(int player, int points)
-    {
-    }
-
     public void localize()
     {
         foreach ((string button, string text, _) in BUTTONS)
@@ -95,10 +87,6 @@ public class CrazyEightsInGameMenu(
             section.setText(button, Loc.t(text));
         }
         section.setText("title", Loc.t("common.select_color"));
-    }
-
-    public void orientationChange(Orientation orientation)
-    {
     }
 
     private void change(Choice next)
