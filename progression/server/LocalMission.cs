@@ -38,9 +38,6 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
-    /// <summary>Milliseconds left; for the client alone.</summary>
-    public long expiresIn { get; set; }
-
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);

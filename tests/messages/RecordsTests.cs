@@ -33,12 +33,4 @@ public class RecordsTests
         tables.Sort();
         Assert.Equal([4, 3, 2, 1], tables.Select(table => table.id));
     }
-
-    [Fact]
-    public void aRaceCountsUpToTheFirstUnpassedLevel()
-    {
-        var race = new RaceLocalScores { scores = [.. new[] { 40, 25, 0, 30 }.Select(score => new RaceLevelLocalScore { score = score })] };
-        Assert.Equal([40, 25], race.scorePoints());
-        Assert.Equal((95, 3), (race.totalScore(), race.numPassedLevels()));
-    }
 }

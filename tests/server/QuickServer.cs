@@ -17,7 +17,7 @@ public sealed class QuickServer : IDisposable
         config.serverGameConfig.waitForKick *= TIMES_AS_FAST;
         config.serverGameConfig.waitForEmptyGame *= TIMES_AS_FAST;
         config.serverGameConfig.waitForNotStartedGame *= TIMES_AS_FAST;
-        component = new ServerComponent(config, store, FastTime.create(TIMES_AS_FAST));
+        component = new ServerComponent(config, store, new FastTime(TIMES_AS_FAST));
         component.server().start();
         sweeper = new Thread(sweep) { IsBackground = true };
         sweeper.Start();

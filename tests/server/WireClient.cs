@@ -33,7 +33,7 @@ public sealed class WireClient : MessageProcessor, IDisposable
         sender = new DefaultMessageSender(writers, serializer);
         loopers =
         [
-            writers, new ConnectionReaders(config, pool, this, serializer, new core.Timer()), new ConnectionChecker(pool, writers),
+            writers, new ConnectionReaders(config, pool, this, serializer), new ConnectionChecker(pool, writers),
         ];
         Array.ForEach(loopers, looper => looper.start());
         pool.newConnection(channel);

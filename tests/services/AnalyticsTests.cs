@@ -12,7 +12,7 @@ public sealed class AnalyticsTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("reports-test-").FullName;
     private readonly BackgroundThreadExecutor executor = new();
-    private readonly core.Timer timer = ManualTime.create().timer;
+    private readonly ManualTime time = new();
 
     public void Dispose()
     {
@@ -88,7 +88,7 @@ public sealed class AnalyticsTests : IDisposable
     private LocalReports open()
     {
         executor.start();
-        var reports = new LocalReports(folder, executor, timer);
+        var reports = new LocalReports(folder, executor, time);
         string? status = null;
         reports.checkDependencies(answer => status = answer);
         Assert.Equal(AnalyticsService.AVAILABLE, status);

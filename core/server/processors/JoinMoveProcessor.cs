@@ -50,7 +50,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         move.users = [.. model.users.findAllUsers().Select(member => member.createClientUser())];
         move.computerPlayers = model.users.computerPlayers;
         move.cardBoxes = [.. model.game.model.allCardBoxes().Select(box =>
-            table.modelUtil.convertCardBoxToClientCardBox(box, model.anonimized() && isSecret(box)))];
+            CardModelUtil.convertCardBoxToClientCardBox(box, model.anonimized() && isSecret(box)))];
     }
 
     private static bool isSecret(CardBox box) =>

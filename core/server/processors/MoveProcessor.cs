@@ -15,7 +15,7 @@ public abstract class MoveProcessor(CardServerGame table)
     /// <summary>A success tells the move to everybody; anything else is told to the sender alone.</summary>
     protected void sendAnswerBack(Move move, ResultMessage msg, int senderId)
     {
-        if (msg.code is >= 200 and < 300)
+        if (msg.isSuccess)
         {
             sendAnswerBack(move, senderId, true);
             return;

@@ -53,11 +53,11 @@ public class CardModel(
         CardModelState state = createModelState();
         state.gameType = gameType();
         state.status = status;
-        state.bottomCards = cardBoxToClientCardBox(bottomCards());
-        state.dealCards = cardBoxToClientCardBox(dealCards());
+        state.bottomCards = CardModelUtil.convertCardBoxToClientCardBox(bottomCards(), anonymized: false);
+        state.dealCards = CardModelUtil.convertCardBoxToClientCardBox(dealCards(), anonymized: false);
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
-            state.playerCards.Add(cardBoxToClientCardBox(playerCards(seat)));
+            state.playerCards.Add(CardModelUtil.convertCardBoxToClientCardBox(playerCards(seat), anonymized: false));
             state.playerShields.Add(players.player(seat).shield);
         }
         return state;
@@ -85,9 +85,6 @@ public class CardModel(
     }
 
     public virtual Card? deserializeCard(string card, CardSet cardSet) => cardSet.deserializeCard(card);
-
-    public static ClientCardBox cardBoxToClientCardBox(CardBox cardBox) =>
-        new(cardBox.name(), cardBox.cards().Select(card => card.hash));
 
     public List<Card> stringsToCards(IEnumerable<string> cardStrings, CardSet cardSet) => [.. cardStrings.Select(text =>
         deserializeCard(text, cardSet) ?? throw new FormatException($"'{text}' is no card of {gameType()}"))];
