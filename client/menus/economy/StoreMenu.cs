@@ -4,10 +4,9 @@ namespace client;
 
 /// <summary>Where the player gets more boosters, gifts and emojis.</summary>
 public class StoreMenu(
-    InQueue inQueue, CoinManager coinManager, CoinPayment coinPayment, BoosterPayment boosterPayment, AdManager adManager,
+    InQueue inQueue, CoinStatus coinStatus, CoinPayment coinPayment, BoosterPayment boosterPayment, AdManager adManager,
     ShieldService shieldService, TimedItems timedItems) : Menu("store_menu", "store_menu"), FixedTickListener
 {
-    private readonly CoinStatus coinStatus = new(coinManager);
     private StoreMenuItem[] storeItems = [];
     private bool? isVideoAvailable;
 

@@ -5,11 +5,11 @@ namespace client;
 /// <summary>Who sits on one seat of the table in focus. All computer players are free.</summary>
 public class ChangeComputerPlayerMenu(
     InQueue inQueue, ClientSender clientSender, ActiveGame activeGame)
-    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue)
+    : PickerMenu("change_computer_player", "settings.change_computer_payer", inQueue)
 {
     private int seat;
 
-    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", AvatarService.ALL)];
 
     protected override void opened(int place)
     {

@@ -5,7 +5,8 @@ namespace client;
 /// <summary>
 /// Things to choose from, by their pictures. What is locked shows its price; a press leads to the ways to unlock it.
 /// </summary>
-public abstract class PickerMenu(string name, string objectName, string titleKey, InQueue inQueue) : Menu(name, objectName)
+/// <param name="isOfProfile">A choice is told to all tables, and both ways lead back to the player's profile.</param>
+public abstract class PickerMenu(string name, string titleKey, InQueue inQueue, bool isOfProfile = false) : Menu(name, name + "_menu")
 {
     private const string CHOSEN = "slot_green";
     private const string OTHER = "slot";
@@ -24,7 +25,6 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
     /// <summary>Null when everybody may have it, or when it is unlocked now.</summary>
     protected abstract LockedItemsService? lockOf(string item);
 
-    /// <summary>Stores the choice and tells who must know of it.</summary>
     protected abstract void select(string item);
 
     /// <summary>For lists whose pictures depend on the player.</summary>
@@ -32,12 +32,10 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
     {
     }
 
-    protected virtual GameMovesProcedureMessage back() => GameMovesProcedureMessage.backToPrimaryMenu();
-
     public override void initialize()
     {
         base.initialize();
-        onClick("button_back", () => inQueue.post(back()));
+        onClick("button_back", back);
         foreach ((string list, string[] names) in lists)
         {
             SceneObject holder = find(list);
@@ -91,6 +89,13 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
             return;
         }
         select(item);
-        inQueue.post(back());
+        if (isOfProfile)
+        {
+            inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+        }
+        back();
     }
+
+    private void back() => inQueue.post(
+        isOfProfile ? GameMovesProcedureMessage.openMenu("profile") : GameMovesProcedureMessage.backToPrimaryMenu());
 }

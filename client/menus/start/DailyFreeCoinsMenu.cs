@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Today's coins, among those of the days around.</summary>
 public class DailyFreeCoinsMenu(
-    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
+    InQueue inQueue, CoinStatus coinStatus, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
     Analytics analytics, NotificationService notificationService) : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
@@ -13,7 +13,6 @@ public class DailyFreeCoinsMenu(
     /// <summary>From the third day on, today stands in the middle.</summary>
     private const int MIDDLE = 2;
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private SceneObject todaysCoins = null!;
 
     public override void initialize()

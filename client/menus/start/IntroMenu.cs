@@ -4,20 +4,13 @@ namespace client;
 
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
-    InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
-    AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
-    RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
-    NotificationService notificationService, AdManager adManager) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
+    InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager)
+    : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
-    private const float RATE_SECONDS = 1.5f;
-
     private static readonly (string button, string menu)[] WAYS =
         [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation, analytics, notificationService);
-    private readonly SignInButtons signInButtons = new(facebookService, appleService);
     private SoundButton soundButton = null!;
 
     public override bool isPrimary => true;
@@ -46,18 +39,7 @@ public class IntroMenu(
         mainCamera.setForMenu();
         update();
         adManager.checkAndDisplayConsent();
-        if (!offerDailyCoins())
-        {
-            Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
-        }
-    }
-
-    private void checkToRate()
-    {
-        if (isOpen)
-        {
-            rateManager.checkToDisplay();
-        }
+        greeting.greet(root);
     }
 
     /// <summary>The program may have stayed open over night.</summary>
@@ -65,7 +47,7 @@ public class IntroMenu(
     {
         if (focus && isOpen)
         {
-            offerDailyCoins();
+            greeting.offerDailyCoins();
         }
     }
 
@@ -92,16 +74,7 @@ public class IntroMenu(
         soundButton.refresh();
         signInButtons.refresh();
         SceneObject profile = find("profile_button");
-        userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
+        userInfoService.adjustOwnImage(profile);
         profile.setText("current_username", userInfoStorage.userName);
-    }
-
-    private bool offerDailyCoins()
-    {
-        if (dailyFreeCoinsChecker.isDue)
-        {
-            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-        }
-        return dailyFreeCoinsChecker.isDue;
     }
 }

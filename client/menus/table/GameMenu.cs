@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager)
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -16,7 +16,6 @@ public class GameMenu(
         ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
     ];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private TableChoices choices = null!;
     private bool isChoosingPlayers;
 

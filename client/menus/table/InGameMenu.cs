@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
-    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
     PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -15,8 +15,6 @@ public class InGameMenu(
     ];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
-    private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
     private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     /// <summary>The card of a player who was touched.</summary>

@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager,
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager,
     OverallScore overall, LastGameScore lastGame, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
 {
     private const string RESET = "reset_score";
@@ -21,7 +21,6 @@ public class ScoreMenu(
         ("reset_score_button", "common.reset_score"),
     ];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private bool isMatchOver;
 
     private int resetCoins => pricingManager.coins(RESET, RESET_COINS);

@@ -4,8 +4,7 @@ namespace client;
 
 /// <summary>Who the player is to the others: his name, picture, frame and pet.</summary>
 public class ProfileMenu(
-    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AvatarService avatarService,
-    FrameService frameService, AnimalsService animalsService) : Menu("profile", "profile_menu")
+    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AnimalsService animalsService) : Menu("profile", "profile_menu")
 {
     private static readonly (string button, string text, string menu)[] PICKERS =
     [
@@ -50,7 +49,7 @@ public class ProfileMenu(
 
     public override void update()
     {
-        userInfoService.adjustProfileImage(find("current_image"), avatarService.currentAvatar(), frameService.currentFrame());
+        userInfoService.adjustOwnImage(find("current_image"));
         string animal = animalsService.currentAnimal();
         find("current_animal").setActive(animal != AnimalsService.NONE);
         animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
