@@ -43,7 +43,10 @@ public sealed class CompanyTests : IDisposable
 
         foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
         {
-            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
+            Vector2 place() => onScreen(thing) + new Vector2(0, 5);
+            // its shape is made by other threads
+            player.waitFor(() => Picking.pick(Camera.main!, place()) != null);
+            act(() => Input.tap(place()));
             Assert.True(card.activeSelf, thing.name);
             act(() => Input.tap(new Vector2(1, 1)));
             Assert.False(card.activeSelf);
@@ -100,6 +103,7 @@ public sealed class CompanyTests : IDisposable
         player.get<MenuManager>().activate("in_game");
         player.table!.ownUser()!.animal = "Lion";
         table.playerInfos[own].changeAnimal("Lion");
+        pause();
         open();
         press(card, "kick_button");
         press(card, "kick_button");
