@@ -11,7 +11,8 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, "timed_4_7" one whose turns are short, and "_podium", "_score", "_end" or "_stack" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, "timed_4_7" one whose turns are
+/// short, and "_podium", "_score", "_end" or "_stack" may follow.
 /// </summary>
 public sealed partial class ShownTable
 {
