@@ -20,24 +20,38 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <summary>Once, before anything else: finds the objects, binds the buttons.</summary>
     public virtual void initialize() => root = EngineUtil.findInMenu(objectName);
 
-    /// <summary>Shows it, with everything in it up to date, or hides it. The place is the seat or number it was opened for.</summary>
-    public virtual void setActive(bool active, int place = 0) => root.setActive(active);
+    public bool isOpen => root.activeSelf;
+
+    /// <summary>Shows or hides it. The place is the seat or number it is opened for.</summary>
+    public void setActive(bool active, int place = 0)
+    {
+        root.setActive(active);
+        if (active)
+        {
+            opened(place);
+        }
+    }
+
+    protected virtual void opened(int place) => update();
 
     public abstract void localize();
 
-    /// <summary>Player, table or stock have changed.</summary>
+    /// <summary>Player, table or stock have changed. Only while it is open; whoever opens it sees what is new anyway.</summary>
     public virtual void update()
     {
     }
 
-    public virtual void orientationChange(Orientation orientation) => isPortrait = orientation.isPortrait;
+    public virtual void orientationChange(Orientation orientation)
+    {
+        isPortrait = orientation.isPortrait;
+        if (isOpen)
+        {
+            update();
+        }
+    }
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
 
-    protected void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
-
-    protected void setText(string label, string text) => setText(root, label, text);
-
-    protected static void setText(SceneObject holder, string label, string text) =>
-        EngineUtil.findObject(holder, label).getBelow<Label>()!.text = text;
+    protected void onClick(string button, Action action) => find(button).onClick(action);
+    protected void setText(string label, string text) => root.setText(label, text);
 }

@@ -63,7 +63,13 @@ public class MenuManager(
         update();
     }
 
-    public void update() => forAll(menu => menu.update());
+    public void update() => forAll(menu =>
+    {
+        if (menu.isOpen)
+        {
+            menu.update();
+        }
+    });
 
     private void show(string menuName, int place)
     {

@@ -25,12 +25,16 @@ public static class EngineUtil
 
     public static SceneObject findInMenu(string name) => findObject(Scene.findRoot("menu"), name);
 
-    /// <summary>With the sound that every button makes.</summary>
-    public static void onClick(SceneObject button, Action action)
+    /// <summary>Every press is heard.</summary>
+    public static void onClick(this SceneObject button, Action action)
     {
         button.get<Button>()!.clicked.add(playClickSound);
         button.get<Button>()!.clicked.add(action);
     }
+
+    /// <summary>The text of a label, or of the first one on a button or frame.</summary>
+    public static void setText(this SceneObject holder, string label, string text) =>
+        findObject(holder, label).getBelow<Label>()!.text = text;
 
     public static void playClickSound() => Scene.findRoot("sound_effects")?.find("button_click")?.get<SoundSource>()?.play();
 }

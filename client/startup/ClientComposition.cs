@@ -145,7 +145,10 @@ public static class ClientComposition
 
     private static void addMenus(IServiceCollection services)
     {
+        // every menu has its own
+        services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
         services.AddSingleton<MenuManager>();
+        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
@@ -159,6 +162,7 @@ public static class ClientComposition
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
         services.AddSingleton<SettingsItems, CoreSettingsItems>();
+        services.AddSingleton<RewardOffers>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
         services.AddSingleton<PlayerInfoSubMenu>();

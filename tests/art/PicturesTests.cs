@@ -8,10 +8,9 @@ public class PicturesTests
 {
     private const int SMALLEST = 48;
     private const int LARGEST = 2048;
-    private const string NO_PET = "animals/icons/transparent";
 
     [Fact]
-    public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(Pictures.paths.Where(path => path != NO_PET), path =>
+    public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(Pictures.paths, path =>
     {
         using SKBitmap picture = Pictures.find(path)!();
 

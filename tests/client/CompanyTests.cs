@@ -4,6 +4,7 @@ using core;
 using crazyeights;
 using engine;
 using Xunit;
+using static tests.OfflinePlayer;
 
 namespace tests;
 
@@ -30,7 +31,7 @@ public sealed class CompanyTests : IDisposable
     private GuiModel table => player.get<ActiveGame>().guiModel!;
     private int own => player.table!.ownSeatOnPlace();
     private int other => (own + 1) % 3;
-    private static SceneObject card => EngineUtil.findInMenu("player_info");
+    private static SceneObject card => menu("player_info");
 
     [Fact]
     public void aTapOnASeatOpensItsCardAndADragOrTheOwnSeatDoesNot()
@@ -42,7 +43,10 @@ public sealed class CompanyTests : IDisposable
 
         foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
         {
-            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
+            Vector2 place() => onScreen(thing) + new Vector2(0, 5);
+            // its shape is made by other threads
+            player.waitFor(() => Picking.pick(Camera.main!, place()) != null);
+            act(() => Input.tap(place()));
             Assert.True(card.activeSelf, thing.name);
             act(() => Input.tap(new Vector2(1, 1)));
             Assert.False(card.activeSelf);
@@ -74,33 +78,38 @@ public sealed class CompanyTests : IDisposable
 
         coins.use(coins.numCoins() - drink.coinsPerItem + 1);
         give();
-        player.waitFor(() => EngineUtil.findInMenu("store_menu").activeSelf);
+        player.waitFor(() => menu("store_menu").activeSelf);
         Assert.Equal(drink.coinsPerItem - 1, coins.numCoins());
 
         void give()
         {
+            pause();
             open();
             press(card, "gift_button");
-            EngineUtil.findInMenu("select_present").find("gifts")!.children[0].get<Button>()!.clicked.invoke();
+            menu("select_present").find("gifts")!.children[0].get<Button>()!.clicked.invoke();
         }
     }
 
     [Fact]
-    public void onlyAPetCanKick()
+    public void onlyAPetCanKickAndADoublePressKicksOnce()
     {
         TimedItem kick = player.get<TimedItems>().kick();
         int stock = kick.available();
         open();
         press(card, "kick_button");
-        player.waitFor(() => EngineUtil.findInMenu("change_animal_menu").activeSelf);
+        player.waitFor(() => menu("change_animal_menu").activeSelf);
         Assert.Equal(stock, kick.available());
 
         player.get<MenuManager>().activate("in_game");
         player.table!.ownUser()!.animal = "Lion";
         table.playerInfos[own].changeAnimal("Lion");
+        pause();
         open();
         press(card, "kick_button");
-        player.waitFor(() => kick.available() == stock - 1);
+        press(card, "kick_button");
+        player.waitFor(() => kick.available() < stock);
+        pause();
+        Assert.Equal(stock - 1, kick.available());
     }
 
     [Fact]
@@ -108,19 +117,18 @@ public sealed class CompanyTests : IDisposable
     {
         TimedItem face = player.get<TimedItems>().find("emoji_5")!;
         int stock = face.available();
-        SceneObject menu = EngineUtil.findInMenu("chat_menu");
-        player.get<MenuManager>().activate("chat_menu");
-        player.waitFor(() => menu.activeSelf);
+        SceneObject chat = menu("chat_menu");
+        player.open("chat_menu");
 
-        menu.find("input")!.get<TextInput>()!.text = "lost [again";
-        press(menu, "button_send");
-        player.waitFor(() => EngineUtil.findInMenu("ui_messages").children.Any(
+        chat.find("input")!.get<TextInput>()!.text = "lost [again";
+        press(chat, "button_send");
+        player.waitFor(() => menu("ui_messages").children.Any(
             message => message.getBelow<Label>()!.text == $"{Loc.t("chat.you")} lost (again"));
-        Assert.True(menu.activeSelf);
-        Assert.Equal("", menu.find("input")!.get<TextInput>()!.text);
+        Assert.True(chat.activeSelf);
+        Assert.Equal("", chat.find("input")!.get<TextInput>()!.text);
 
-        press(menu, "emoji_5");
-        player.waitFor(() => face.available() == stock - 1 && !menu.activeSelf);
+        press(chat, "emoji_5");
+        player.waitFor(() => face.available() == stock - 1 && !chat.activeSelf);
     }
 
     [Fact]
@@ -177,11 +185,16 @@ public sealed class CompanyTests : IDisposable
         player.waitFor(() => !Input.isPlaying);
     }
 
+    /// <summary>Longer than between the presses of a double one, and than an answer takes.</summary>
+    private void pause()
+    {
+        double now = Application.seconds;
+        player.waitFor(() => Application.seconds > now + 3);
+    }
+
     private void tell(Move move)
     {
         move.gameId = player.table!.gameId;
         player.get<ClientGames>().process(move, 0);
     }
-
-    private static void press(SceneObject menu, string button) => menu.find(button)!.get<Button>()!.clicked.invoke();
 }

@@ -17,6 +17,9 @@ public sealed partial class DamagedStoreTests : IDisposable
     private static readonly string[] UNTYPED =
         [SAVED_TABLES, "local_missions_key", "daily_missions_key", "spending_stats_times", "spending_stats_amounts"];
 
+    /// <summary>They read what is unlocked.</summary>
+    private static readonly string[] PICKERS = ["change_avatar", "change_frame", "change_animal", "change_background"];
+
     private static readonly string[] BELONGINGS = ["coins_count_key", "user_name", "volume"];
 
     private readonly LogSink? realSink = Logger.sink;
@@ -72,12 +75,13 @@ public sealed partial class DamagedStoreTests : IDisposable
         Assert.All(known.senseless.Keys.Except(UNTYPED), key => Assert.Single(log, line => line.Contains($"'{key}'")));
     }
 
-    /// <summary>Gives what was logged until the player sits at his table.</summary>
+    /// <summary>Gives what was logged until the player sits at his table and has seen what he can choose.</summary>
     private static string[] start(KeyValueStore store)
     {
         var log = new LogLines();
         Logger.sink = log;
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store);
+        Array.ForEach(PICKERS, player.open);
         return [.. log.lines];
     }
 

@@ -3,6 +3,7 @@ using core;
 using crazyeights;
 using engine;
 using Xunit;
+using static tests.OfflinePlayer;
 
 namespace tests;
 
@@ -39,7 +40,7 @@ public sealed class MenusTests : IDisposable
         var coins = player.get<CoinManager>();
         var frames = player.get<FrameService>();
         int price = frames.items.coinsRequired;
-        open("change_frame");
+        player.open("change_frame");
         menu("change_frame_menu").find("frame_list")!.children[3].get<Button>()!.clicked.invoke();
         player.waitFor(() => menu("reward_menu").activeSelf);
 
@@ -57,7 +58,7 @@ public sealed class MenusTests : IDisposable
     [Fact]
     public void aChosenRoomStandsRoundTheRunningTableAtOnce()
     {
-        open("change_background");
+        player.open("change_background");
 
         menu("change_background_menu").find("nature_list")!.children[1].get<Button>()!.clicked.invoke();
 
@@ -67,9 +68,22 @@ public sealed class MenusTests : IDisposable
     }
 
     [Fact]
+    public void newsFromTheTableLeaveTheNameThatIsBeingTyped()
+    {
+        player.open("profile");
+        press("profile_menu", "username_button");
+        menu("profile_menu").find("input")!.get<TextInput>()!.text = "Anna";
+        player.get<MenuManager>().update();
+        press("profile_menu", "button_save");
+
+        Assert.Equal("Anna", player.get<UserInfoStorage>().userName);
+        player.waitFor(() => menu("profile_menu").find("current_username")!.get<Label>()!.text == "Anna");
+    }
+
+    [Fact]
     public void aChosenLanguageReachesEveryMenu()
     {
-        open("change_language");
+        player.open("change_language");
         press("change_language_menu", "language_de");
 
         player.waitFor(() => menu("settings_menu").find("title")!.get<Label>()!.text == "Einstellungen");
@@ -87,26 +101,12 @@ public sealed class MenusTests : IDisposable
     [Fact]
     public void dailyCoinsAreGivenOnce()
     {
-        var menus = player.get<MenuManager>();
         int before = player.get<CoinManager>().numCoins();
-        menus.activate("daily_free_coins_menu");
-        player.waitFor(() => menu("free_coins_menu").activeSelf);
+        player.open("daily_free_coins_menu");
 
         press("free_coins_menu", "button_claim");
         press("free_coins_menu", "button_claim");
-        player.waitFor(() => player.get<CoinManager>().numCoins() > before);
-
         player.waitFor(() => player.get<CoinManager>().numCoins() != before);
         Assert.Equal(before + 10, player.get<CoinManager>().numCoins());
-    }
-
-    private static SceneObject menu(string name) => EngineUtil.findInMenu(name);
-    private static void press(string menuName, string button) => menu(menuName).find(button)!.get<Button>()!.clicked.invoke();
-
-    private void open(string name)
-    {
-        var menus = player.get<MenuManager>();
-        menus.activate(name);
-        player.waitFor(() => menu(name + "_menu").activeSelf);
     }
 }

@@ -1,11 +1,8 @@
-using System.Diagnostics;
-using art;
 using client;
 using core;
 using crazyeights;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
-using Xunit;
 
 namespace tests;
 
@@ -17,19 +14,15 @@ public sealed class OfflinePlayer : IDisposable
     /// <summary>Long enough for the table to have shown what may be played.</summary>
     private const int LOOKING_FRAMES = 60;
 
-    private long lastFrame = Stopwatch.GetTimestamp();
-    private int looked;
-
+    private readonly FastScene scene = new(TIMES_AS_FAST);
     private readonly Server server;
     private readonly Client client;
     private readonly ServiceProvider services;
+    private int looked;
 
     public OfflinePlayer(
         string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
     {
-        Application.speed = Speed.factor = TIMES_AS_FAST;
-        Scene.clear();
-        Resources.source = new Art();
         var texts = new app.ResourceTexts();
         store ??= new MemoryStore();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
@@ -59,17 +52,21 @@ public sealed class OfflinePlayer : IDisposable
 
     public void post(Message message) => get<InQueue>().post(message);
 
-    public void waitFor(Func<bool> condition, int mostFrames = 20000)
+    public static SceneObject menu(string objectName) => EngineUtil.findInMenu(objectName);
+
+    public static void press(string objectName, string button) => press(menu(objectName), button);
+
+    public static void press(SceneObject holder, string button) =>
+        EngineUtil.findObject(holder, button).get<Button>()!.clicked.invoke();
+
+    /// <summary>A menu by the name that messages use.</summary>
+    public void open(string name)
     {
-        for (int i = 0; !condition(); i++)
-        {
-            Assert.True(i < mostFrames, $"nothing happens any more: {describe()}");
-            Thread.Sleep(1);
-            double passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
-            lastFrame = Stopwatch.GetTimestamp();
-            Application.advance(passed);
-        }
+        get<MenuManager>().activate(name);
+        waitFor(() => get<IEnumerable<Menu>>().Single(menu => menu.name == name).isOpen);
     }
+
+    public void waitFor(Func<bool> condition) => scene.waitFor(condition, describe);
 
     /// <summary>What the player sees of his hand and may pick up.</summary>
     public List<GuiCard> playable => table is { } model && model.ownSeatOnPlace() >= 0 && get<ActiveGame>().guiModel is { } gui
@@ -110,13 +107,8 @@ public sealed class OfflinePlayer : IDisposable
 
     public void Dispose()
     {
-        Application.fixedTick.removeAll();
-        Application.frame.removeAll();
-        Application.lateFrame.removeAll();
         client.pause();
         server.stop();
-        Scene.clear();
-        Resources.source = null;
-        Application.speed = Speed.factor = 1;
+        scene.Dispose();
     }
 }

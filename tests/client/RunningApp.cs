@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using app;
-using art;
 using client;
 using core;
 using engine;
@@ -11,14 +9,12 @@ namespace tests;
 /// <summary>The program from its splash on, in this process and without a window.</summary>
 public sealed class RunningApp : IDisposable
 {
+    private readonly FastScene scene;
     private readonly ClientApp clientApp;
-    private long lastFrame = Stopwatch.GetTimestamp();
 
     public RunningApp(KeyValueStore store, int timesAsFast = 30)
     {
-        Application.speed = Speed.factor = timesAsFast;
-        Scene.clear();
-        Resources.source = new Art();
+        scene = new FastScene(timesAsFast);
         clientApp = new ClientApp(store, new ResourceTexts());
     }
 
@@ -28,38 +24,13 @@ public sealed class RunningApp : IDisposable
     /// <summary>Null during the first ticks.</summary>
     public T? get<T>() => clientApp.services == null ? default : clientApp.services.GetService<T>();
 
-    public void frame()
-    {
-        Thread.Sleep(1);
-        double passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
-        lastFrame = Stopwatch.GetTimestamp();
-        Application.advance(passed);
-    }
-
-    public void waitFor(Func<bool> condition, int mostFrames = 20000)
-    {
-        for (int i = 0; !condition(); i++)
-        {
-            if (i == mostFrames)
-            {
-                throw new TimeoutException("nothing happens any more");
-            }
-            frame();
-        }
-    }
+    public void frame() => scene.frame();
+    public void waitFor(Func<bool> condition) => scene.waitFor(condition);
 
     /// <summary>The player closes the window.</summary>
     public void Dispose()
     {
         Application.quitting.invoke();
-        Application.quitting.removeAll();
-        Application.paused.removeAll();
-        Application.focused.removeAll();
-        Application.fixedTick.removeAll();
-        Application.frame.removeAll();
-        Application.lateFrame.removeAll();
-        Scene.clear();
-        Resources.source = null;
-        Application.speed = Speed.factor = 1;
+        scene.Dispose();
     }
 }

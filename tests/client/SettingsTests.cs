@@ -14,6 +14,8 @@ public sealed class SettingsTests : IDisposable
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2,
         replace: services => services.AddSingleton(new BuildSettings { supportMail = "help@cards.example" }));
 
+    public SettingsTests() => player.open("settings");
+
     public void Dispose()
     {
         Links.opener = _ => { };
@@ -54,7 +56,7 @@ public sealed class SettingsTests : IDisposable
         Uri? letter = null;
         Links.opener = link => letter = link;
 
-        row("feedback").find("button_contact")!.get<Button>()!.clicked.invoke();
+        OfflinePlayer.press(row("feedback"), "button_contact");
 
         string text = Uri.UnescapeDataString(letter!.AbsoluteUri);
         var user = player.get<UserInfoStorage>();

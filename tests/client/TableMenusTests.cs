@@ -3,6 +3,7 @@ using core;
 using crazyeights;
 using engine;
 using Xunit;
+using static tests.OfflinePlayer;
 
 namespace tests;
 
@@ -49,38 +50,37 @@ public sealed class TableMenusTests : IDisposable
         player.waitFor(() => isShown("draw_card_button"));
         var coins = player.get<CoinManager>();
         int before = coins.numCoins();
-        SceneObject menu = EngineUtil.findInMenu("score_menu");
+        SceneObject score = menu("score_menu");
 
         player.get<MenuManager>().activate("score_menu", 2);
-        player.waitFor(() => menu.activeSelf);
+        player.waitFor(() => score.activeSelf);
         Assert.Equal(before, coins.numCoins());
 
         player.get<MenuManager>().activate("score_menu", 1);
         player.waitFor(() => coins.numCoins() > before);
 
-        menu.find("resume_button")!.get<Button>()!.clicked.invoke();
-        player.waitFor(() => !menu.activeSelf && isShown("draw_card_button"));
+        press(score, "resume_button");
+        player.waitFor(() => !score.activeSelf && isShown("draw_card_button"));
     }
 
     [Fact]
     public void whoRunsTheTableChangesThePointsToWin()
     {
         player.waitFor(() => isShown("draw_card_button"));
-        player.get<MenuManager>().activate("score_menu");
-        SceneObject menu = EngineUtil.findInMenu("score_menu");
-        player.waitFor(() => menu.activeSelf);
+        player.open("score_menu");
+        SceneObject score = menu("score_menu");
         CardModelResult result() => player.table!.status!.result;
         int before = result().pointsToWin;
 
-        menu.find("button_change")!.get<Button>()!.clicked.invoke();
+        press(score, "button_change");
         foreach (string wrong in new[] { "", "0", "99999999999" })
         {
-            menu.find("input")!.get<TextInput>()!.text = wrong;
-            menu.find("button_save")!.get<Button>()!.clicked.invoke();
-            Assert.True(menu.find("input")!.activeSelf);
+            score.find("input")!.get<TextInput>()!.text = wrong;
+            press(score, "button_save");
+            Assert.True(score.find("input")!.activeSelf);
         }
-        menu.find("input")!.get<TextInput>()!.text = $"{before + 50}";
-        menu.find("button_save")!.get<Button>()!.clicked.invoke();
+        score.find("input")!.get<TextInput>()!.text = $"{before + 50}";
+        press(score, "button_save");
         player.waitFor(() => result().pointsToWin == before + 50);
     }
 
@@ -90,7 +90,7 @@ public sealed class TableMenusTests : IDisposable
         var coins = player.get<CoinManager>();
         int before = coins.numCoins();
         player.waitFor(() => isShown("draw_card_button"));
-        player.get<CoinsAnimation>().scheduleAnimation(EngineUtil.findInMenu("results_button"), 7);
+        player.get<CoinsAnimation>().scheduleAnimation(menu("results_button"), 7);
         Assert.Equal(before, coins.numCoins());
         Application.paused.invoke(true);
         Assert.Equal(before + 7, coins.numCoins());
@@ -100,7 +100,7 @@ public sealed class TableMenusTests : IDisposable
     public void whoIsSlowIsToldSo()
     {
         player.waitFor(() => isShown("draw_card_button"));
-        SceneObject warning = EngineUtil.findInMenu("warning");
+        SceneObject warning = menu("warning");
         int timeout = player.table!.moveTimeout();
         foreach ((int seat, int seconds, bool isWarned) in new[] { (0, 1, false), (1, timeout - 1, false), (0, timeout - 1, true) })
         {
@@ -113,7 +113,7 @@ public sealed class TableMenusTests : IDisposable
 
     private static bool isShown(string name)
     {
-        SceneObject? shown = EngineUtil.findInMenu("crazy_eights_in_game").find(name);
+        SceneObject? shown = menu("crazy_eights_in_game").find(name);
         while (shown is { activeSelf: true })
         {
             shown = shown.parent;

@@ -2,6 +2,7 @@ using client;
 using crazyeights;
 using engine;
 using Xunit;
+using static tests.OfflinePlayer;
 
 namespace tests;
 
@@ -47,7 +48,7 @@ public sealed class EconomyMenusTests : IDisposable
         press("reward_menu", "button_buy");
         Assert.Equal((0, 0), (coins.numCoins(), energy.energy()));
 
-        player.waitFor(() => button("reward_menu", "button_watch").interactable);
+        player.waitFor(() => menu("reward_menu").find("button_watch")!.get<Button>()!.interactable);
         press("reward_menu", "button_watch");
         press("reward_menu", "button_watch");
         player.waitFor(() => menu("advertisement").find("button_done")!.activeSelf && energy.energy() > 0);
@@ -75,7 +76,7 @@ public sealed class EconomyMenusTests : IDisposable
         player.waitFor(() => menu("store_menu").activeSelf);
 
         player.get<CoinManager>().grant(60);
-        menu("store_menu").find("items")!.children[0].find("option_discount")!.find("button_buy")!.get<Button>()!.clicked.invoke();
+        press(menu("store_menu").find("items")!.children[0].find("option_discount")!, "button_buy");
         Assert.Equal((0, 5), (player.get<CoinManager>().numCoins(), item.available()));
     }
 
@@ -93,8 +94,4 @@ public sealed class EconomyMenusTests : IDisposable
         player.waitFor(() => Application.seconds > now + 5);
         Assert.Equal(coins, player.get<CoinManager>().numCoins());
     }
-
-    private static SceneObject menu(string name) => EngineUtil.findInMenu(name);
-    private static Button button(string menuName, string name) => menu(menuName).find(name)!.get<Button>()!;
-    private static void press(string menuName, string name) => button(menuName, name).clicked.invoke();
 }

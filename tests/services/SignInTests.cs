@@ -46,7 +46,8 @@ public sealed class SignInTests : IDisposable
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2,
             replace: collection => _ = hasProvider ? collection.AddSingleton<AppleClient>(apple) : collection);
         SceneObject button = EngineUtil.findInMenu("apple_button");
-        player.get<MenuManager>().update();
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
+        player.open("intro");
         Assert.Equal(hasProvider, button.activeSelf);
         Assert.False(EngineUtil.findInMenu("facebook_button").activeSelf);
         if (hasProvider)

@@ -44,30 +44,14 @@ public class ChatMenu(
         }
     }
 
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        update();
-    }
-
     public override void update()
     {
-        if (!root.activeSelf)
-        {
-            return;
-        }
         items.ForEach(item => item.update());
         bool hasPeople = !activeGame.isOffline;
         bool isPrivate = hasPeople && activeGame.clientModel?.code > 0;
         find("messages").setActive(hasPeople);
         find("free_text_message").setActive(isPrivate);
         find("menu_content").area!.height = inUnits(HEIGHT) + (hasPeople ? inUnits(PHRASES_HEIGHT) : 0) + (isPrivate ? inUnits(TEXT_HEIGHT) : 0);
-    }
-
-    public override void orientationChange(Orientation orientation)
-    {
-        base.orientationChange(orientation);
-        update();
     }
 
     public override void localize()

@@ -31,9 +31,9 @@ public class PlayerInfoSubMenu(
         selectPresentMenu.initialize(menu);
         kickButton.initialize(find("kick_button"), timedItems.kick());
         kickButton.setAction(kick);
-        onClick("gift_button", () => openPresents(areDrinks: true));
-        onClick("give_present_button", () => openPresents(areDrinks: false));
-        onClick("change_computer_player_button", () =>
+        find("gift_button").onClick(() => openPresents(areDrinks: true));
+        find("give_present_button").onClick(() => openPresents(areDrinks: false));
+        find("change_computer_player_button").onClick(() =>
             inQueue.post(GameMovesProcedureMessage.openMenu("change_computer_player", clickedPlace)));
     }
 
@@ -44,7 +44,7 @@ public class PlayerInfoSubMenu(
     {
         clickedPlace = place;
         userInfoService.adjustProfileImage(find("profile_image"), player.imageId, player.frame);
-        find("title").get<Label>()!.text = player.name ?? "";
+        card.setText("title", player.name ?? "");
         bool isHuman = activeGame.clientModel?.userSeatOnPlace(place) != null;
         find("give_present_button").setActive(isHuman);
         find("change_computer_player_button").setActive(!isHuman && activeGame.isOperator);
@@ -112,8 +112,6 @@ public class PlayerInfoSubMenu(
         card.setActive(false);
         selectPresentMenu.open(clickedPlace, areDrinks);
     }
-
-    private void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
 
     private SceneObject find(string name) => EngineUtil.findObject(card, name);
 }

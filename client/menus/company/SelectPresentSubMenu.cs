@@ -29,12 +29,12 @@ public class SelectPresentSubMenu(
     public void initialize(SceneObject menu)
     {
         root = EngineUtil.findObject(menu, "select_present");
-        EngineUtil.onClick(find("button_back"), close);
+        find("button_back").onClick(close);
         fill(find("gifts"), DRINKS, PlayerToPlayerMove.GIFT_ACTION);
         fill(find("items"), ITEMS, PlayerToPlayerMove.GIVE_PRESENT_ACTION);
     }
 
-    public void localize() => find("title").get<Label>()!.text = Loc.t("game_menu.give_present");
+    public void localize() => root.setText("title", Loc.t("game_menu.give_present"));
 
     public void open(int place, bool areDrinks)
     {

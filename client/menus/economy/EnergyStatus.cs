@@ -17,7 +17,7 @@ public class EnergyStatus(EnergyManager energyManager, InQueue inQueue)
         SceneObject holder = EngineUtil.findObject(menu, "energy_status");
         percent = EngineUtil.findObject(holder, "percent").get<Label>()!;
         circleFull = EngineUtil.findObject(holder, "circle_full").get<Image>()!;
-        EngineUtil.onClick(holder, () => inQueue.post(GameMovesProcedureMessage.watchRewardAd("energy", "energy")));
+        holder.onClick(() => inQueue.post(GameMovesProcedureMessage.watchRewardAd(RewardOffers.ENERGY)));
         energyManager.changed.add(energyChanged);
         energyChanged();
     }

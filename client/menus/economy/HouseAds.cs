@@ -43,8 +43,8 @@ public class HouseAds : AdProvider
         {
             find(other).setActive(other == topic);
         }
-        find("message").get<Label>()!.text = Loc.t("advertisement." + topic);
-        find("button_done").getBelow<Label>()!.text = Loc.t(shown == AdKind.REWARD ? "common.done" : "common.resume");
+        overlay.setText("message", Loc.t("advertisement." + topic));
+        overlay.setText("button_done", Loc.t(shown == AdKind.REWARD ? "common.done" : "common.resume"));
         find("button_done").setActive(false);
         // whoever leaves a rewarded one early gets nothing for it
         find("button_close").setActive(shown == AdKind.REWARD);
@@ -61,14 +61,14 @@ public class HouseAds : AdProvider
         SceneObject built = EngineUtil.findInMenu("advertisement");
         foreach (string button in new[] { "button_close", "button_done" })
         {
-            EngineUtil.onClick(EngineUtil.findObject(built, button), close);
+            EngineUtil.findObject(built, button).onClick(close);
         }
         return built;
     }
 
     private void showTimeLeft(float left, float all)
     {
-        find("seconds").get<Label>()!.text = $"{Math.Ceiling(left)}";
+        overlay!.setText("seconds", $"{Math.Ceiling(left)}");
         find("ring").get<Image>()!.fillAmount = left / all;
     }
 

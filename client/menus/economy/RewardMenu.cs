@@ -3,54 +3,25 @@ using engine;
 namespace client;
 
 /// <summary>Offers something that is locked, or more energy: for coins, or for watching an advertisement.</summary>
-public class RewardMenu : Menu, FixedTickListener
+public class RewardMenu(
+    InQueue inQueue, AdManager adManager, CoinPayment coinPayment, EnergyManager energyManager, RewardOffers offers, CoinStatus coinStatus,
+    EnergyStatus energyStatus) : Menu("reward", "reward_menu"), FixedTickListener
 {
-    public const string ENERGY = "energy";
-
-    private const int ENERGY_COINS = 10;
-    private const float ENERGY_FOR_COINS = 20;
-    private const float ENERGY_FOR_AD = 10;
-
     /// <summary>With more than this nothing is offered.</summary>
     private const float SUFFICIENT_ENERGY = 80;
 
     /// <summary>With less than this the player may want to go.</summary>
     private const float LOW_ENERGY = 2;
 
-    /// <summary>Width by height of their pictures; all others are square.</summary>
+    /// <summary>Width by height of the pictures of rooms; all others are square.</summary>
     private const float ROOM_SHAPE = 4 / 3f;
 
     private const string NEXT_STEP = "green";
     private const string OTHER_STEP = "blue";
 
-    private readonly InQueue inQueue;
-    private readonly AdManager adManager;
-    private readonly CoinPayment coinPayment;
-    private readonly EnergyManager energyManager;
-    private readonly PricingManager pricingManager;
-    private readonly NotificationService notificationService;
-    private readonly UiMessages uiMessages;
-    private readonly CoinStatus coinStatus;
-    private readonly EnergyStatus energyStatus;
-    private readonly Unlocks unlocks;
-    private readonly AccountSync accountSync;
-    private Offer? offer;
+    private RewardOffer? offer;
 
-    /// <param name="picture">Null for energy, which stays on offer after a purchase.</param>
-    private record Offer(string name, int coins, int days, string? picture, Action<bool> grant, float shape = 1);
-
-    public RewardMenu(
-        InQueue inQueue, AdManager adManager, CoinPayment coinPayment, CoinManager coinManager, EnergyManager energyManager,
-        PricingManager pricingManager, NotificationService notificationService, UiMessages uiMessages, Unlocks unlocks,
-        AccountSync accountSync) : base("reward", "reward_menu")
-    {
-        (this.inQueue, this.adManager, this.coinPayment) = (inQueue, adManager, coinPayment);
-        (this.energyManager, this.pricingManager) = (energyManager, pricingManager);
-        (this.notificationService, this.uiMessages) = (notificationService, uiMessages);
-        (this.unlocks, this.accountSync) = (unlocks, accountSync);
-        coinStatus = new CoinStatus(coinManager);
-        energyStatus = new EnergyStatus(energyManager, inQueue);
-    }
+    private bool isEnergy => offer?.name == RewardOffers.ENERGY;
 
     public override void initialize()
     {
@@ -67,29 +38,23 @@ public class RewardMenu : Menu, FixedTickListener
     /// <summary>What it offers when it opens next. False when there is nothing of that kind.</summary>
     public bool prepare(string kind, string item, string picture)
     {
-        if (kind == ENERGY)
-        {
-            offer = new Offer(ENERGY, pricingManager.coins(ENERGY, ENERGY_COINS), 0, null, grantEnergy);
-            return true;
-        }
-        if (unlocks.lockOf(kind, item) is not { } itsLock)
+        if (offers.find(kind, item) is not { } found)
         {
             return false;
         }
-        offer = new Offer($"{kind}_{item}", itsLock.coinsRequired, itsLock.unlockDays, picture, _ => grantItem(kind, item),
-            kind == "background" ? ROOM_SHAPE : 1);
+        offer = found;
+        if (!isEnergy)
+        {
+            SceneObject icon = EngineUtil.findObject(find("duration_item"), "icon");
+            icon.get<Image>()!.sprite = Resources.texture(picture);
+            icon.area!.width = icon.area.height * (kind == "background" ? ROOM_SHAPE : 1);
+        }
         return true;
-    }
-
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        update();
     }
 
     public void fixedTick()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             find("button_watch").get<Button>()!.interactable = adManager.isRewardAvailable();
         }
@@ -100,16 +65,14 @@ public class RewardMenu : Menu, FixedTickListener
         setText("button_watch", Loc.t("common.watch"));
         setText("button_home", Loc.t("common.home"));
         setText("energy_text", Loc.t("reward_menu.energy_sufficient"));
-        update();
     }
 
     public override void update()
     {
-        if (!root.activeSelf || offer == null)
+        if (!isOpen || offer == null)
         {
             return;
         }
-        bool isEnergy = offer.picture == null;
         float energy = energyManager.energy();
         bool isSufficient = isEnergy && energy > SUFFICIENT_ENERGY;
         setText("title", Loc.t(isEnergy ? "reward_menu.charge_energy" : "reward_menu.title"));
@@ -122,35 +85,28 @@ public class RewardMenu : Menu, FixedTickListener
         bool canPlayOn = !isEnergy || energy > 0;
         find("button_back").setActive(canPlayOn);
         find("button_home").get<Button>()!.answersEscape = !canPlayOn;
-        showWay("watch_video", isEnergy ? "reward_menu.video.energy" : "reward_menu.video.explanation", isEnergy ? ENERGY_FOR_AD : 0);
-        showWay("coins", isEnergy ? "reward_menu.coins.energy" : "reward_menu.coins.explanation", isEnergy ? ENERGY_FOR_COINS : 0);
+        showWay("watch_video", isEnergy ? "reward_menu.video.energy" : "reward_menu.video.explanation", isEnergy ? RewardOffers.ENERGY_FOR_AD : 0);
+        showWay("coins", isEnergy ? "reward_menu.coins.energy" : "reward_menu.coins.explanation", isEnergy ? RewardOffers.ENERGY_FOR_COINS : 0);
         bool canPay = coinPayment.canPay(offer.coins);
         find("button_buy").get<Button>()!.style = canPay ? NEXT_STEP : OTHER_STEP;
         find("button_watch").get<Button>()!.style = canPay ? OTHER_STEP : NEXT_STEP;
-        setText(find("button_buy"), "text", offer.coins.ToString());
-        if (offer.picture != null)
-        {
-            SceneObject item = find("duration_item");
-            SceneObject icon = EngineUtil.findObject(item, "icon");
-            icon.get<Image>()!.sprite = Resources.texture(offer.picture);
-            icon.area!.width = icon.area.height * offer.shape;
-            setText(item, "text", $"{offer.days} {Loc.t("reward_menu.days")}");
-        }
+        find("button_buy").setText("text", offer.coins.ToString());
+        find("duration_item").setText("text", $"{offer.days} {Loc.t("reward_menu.days")}");
     }
 
     private void showWay(string name, string text, float energy)
     {
         SceneObject way = find(name);
-        setText(way, "text", Loc.t(text));
+        way.setText("text", Loc.t(text));
         EngineUtil.findObject(way, "amount").setActive(energy > 0);
-        setText(way, "amount", $"+{energy}");
+        way.setText("amount", $"+{energy}");
     }
 
     private void watch()
     {
         if (offer is { } watched)
         {
-            adManager.showReward(() => watched.grant(false));
+            adManager.showReward(() => grant(watched, isPaid: false));
         }
     }
 
@@ -158,25 +114,14 @@ public class RewardMenu : Menu, FixedTickListener
     {
         if (offer is { } bought && coinPayment.pay(bought.name, bought.coins))
         {
-            bought.grant(true);
+            grant(bought, isPaid: true);
         }
     }
 
-    private void grantEnergy(bool isPaid)
+    private void grant(RewardOffer taken, bool isPaid)
     {
-        energyManager.grant(isPaid ? ENERGY_FOR_COINS : ENERGY_FOR_AD);
-        notificationService.scheduleNotifications();
-        uiMessages.show(Loc.t("reward_menu.energy_granted"));
-    }
-
-    private void grantItem(string kind, string item)
-    {
-        // one unlock, however often the buttons are pressed until the menu closes
-        offer = null;
-        unlocks.unlockAndSelect(kind, item);
-        accountSync.itemPurchased(kind, item);
-        inQueue.post(GameMovesProcedureMessage.updateUserInfo());
-        inQueue.post(kind is "frame" or "animal" ? GameMovesProcedureMessage.openMenu("profile") : GameMovesProcedureMessage.backToPrimaryMenu());
-        uiMessages.show(Loc.t($"reward_menu.{kind}_granted"));
+        // energy stays on offer; all else is unlocked once, however often the buttons are pressed until the menu closes
+        offer = isEnergy ? offer : null;
+        taken.grant(isPaid);
     }
 }

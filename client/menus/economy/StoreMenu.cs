@@ -4,10 +4,9 @@ namespace client;
 
 /// <summary>Where the player gets more boosters, gifts and emojis.</summary>
 public class StoreMenu(
-    InQueue inQueue, CoinManager coinManager, CoinPayment coinPayment, BoosterPayment boosterPayment, AdManager adManager,
+    InQueue inQueue, CoinStatus coinStatus, CoinPayment coinPayment, BoosterPayment boosterPayment, AdManager adManager,
     ShieldService shieldService, TimedItems timedItems) : Menu("store_menu", "store_menu"), FixedTickListener
 {
-    private readonly CoinStatus coinStatus = new(coinManager);
     private StoreMenuItem[] storeItems = [];
     private bool? isVideoAvailable;
 
@@ -25,20 +24,16 @@ public class StoreMenu(
         })];
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            adManager.preloadReward();
-            root.getBelow<ScrollView>()!.verticalPosition = 1;
-            update();
-        }
+        adManager.preloadReward();
+        root.getBelow<ScrollView>()!.verticalPosition = 1;
+        update();
     }
 
     public void fixedTick()
     {
-        if (root.activeSelf && adManager.isRewardAvailable() is var isAvailable && isAvailable != isVideoAvailable)
+        if (isOpen && adManager.isRewardAvailable() is var isAvailable && isAvailable != isVideoAvailable)
         {
             isVideoAvailable = isAvailable;
             Array.ForEach(storeItems, item => item.allowVideo(isAvailable));
@@ -47,11 +42,5 @@ public class StoreMenu(
 
     public override void localize() => setText("title", Loc.t("coin.marketplace"));
 
-    public override void update()
-    {
-        if (root.activeSelf)
-        {
-            Array.ForEach(storeItems, item => item.update());
-        }
-    }
+    public override void update() => Array.ForEach(storeItems, item => item.update());
 }

@@ -44,12 +44,12 @@ public class StoreMenuItem
     private void offer(string option, string button, int amount, Action get)
     {
         SceneObject holder = EngineUtil.findObject(menuItem, option);
-        EngineUtil.findObject(holder, "text").get<Label>()!.text = $"+{amount}";
-        EngineUtil.onClick(EngineUtil.findObject(holder, button), get);
+        holder.setText("text", $"+{amount}");
+        EngineUtil.findObject(holder, button).onClick(get);
     }
 
     private void showPrice(string option, int coins) =>
-        EngineUtil.findObject(EngineUtil.findObject(menuItem, option), "button_buy").getBelow<Label>()!.text = $"{coins}";
+        EngineUtil.findObject(menuItem, option).setText("button_buy", $"{coins}");
 
     private void sell(int amount, int coins)
     {

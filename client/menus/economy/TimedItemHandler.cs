@@ -8,9 +8,13 @@ namespace client;
 /// </summary>
 public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
 {
+    /// <summary>The table answers later, so a double press would use or pay for two.</summary>
+    private const double DOUBLE_PRESS_SECONDS = 0.5;
+
     private SceneObject holder = null!;
     private TimedItem timedItem = null!;
     private Action? action;
+    private double lastUse = double.NegativeInfinity;
 
     /// <param name="obj">A "timed_item" of the scenes.</param>
     public void initialize(SceneObject obj, TimedItem item)
@@ -24,8 +28,7 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
     public void setAction(Action use)
     {
         action = use;
-        holder.get<Button>()!.clicked.removeAll();
-        EngineUtil.onClick(holder, click);
+        holder.onClick(click);
         update();
     }
 
@@ -34,20 +37,21 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
         int stock = timedItem.available();
         bool isSold = stock <= 0 && action != null;
         EngineUtil.findObject(holder, "num_items_holder").setActive(!isSold);
-        EngineUtil.findObject(holder, "num_items").get<Label>()!.text = $"{stock}";
+        holder.setText("num_items", $"{stock}");
         EngineUtil.findObject(holder, "num_coins_holder").setActive(isSold);
-        EngineUtil.findObject(holder, "num_coins").get<Label>()!.text = $"{timedItem.coinsPerItem}";
+        holder.setText("num_coins", $"{timedItem.coinsPerItem}");
     }
 
     private void click()
     {
-        if (boosterPayment.canUse(timedItem))
-        {
-            action!();
-        }
-        else
+        if (!boosterPayment.canUse(timedItem))
         {
             inQueue.post(GameMovesProcedureMessage.openMenu("store_menu"));
+        }
+        else if (Application.seconds - lastUse >= DOUBLE_PRESS_SECONDS)
+        {
+            lastUse = Application.seconds;
+            action!();
         }
         update();
     }

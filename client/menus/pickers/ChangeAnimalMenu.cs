@@ -5,16 +5,14 @@ namespace client;
 /// <summary>The player's own pet, and whether there are any at all.</summary>
 public class ChangeAnimalMenu : PickerMenu
 {
-    private readonly InQueue inQueue;
     private readonly AnimalsService animalsService;
     private readonly CoreSettingsStorage coreSettings;
     private readonly AnimalsItem animalsItem;
 
-    public ChangeAnimalMenu(
-        InQueue inQueue, AnimalsService animalsService, CoreSettingsStorage coreSettings)
-        : base("change_animal", "change_animal_menu", "settings.change_animal", inQueue)
+    public ChangeAnimalMenu(InQueue inQueue, AnimalsService animalsService, CoreSettingsStorage coreSettings)
+        : base("change_animal", "settings.change_animal", inQueue, isOfProfile: true)
     {
-        (this.inQueue, this.animalsService, this.coreSettings) = (inQueue, animalsService, coreSettings);
+        (this.animalsService, this.coreSettings) = (animalsService, coreSettings);
         animalsItem = new AnimalsItem(coreSettings, inQueue, update);
     }
 
@@ -46,11 +44,5 @@ public class ChangeAnimalMenu : PickerMenu
     protected override string current() => animalsService.currentAnimal();
     protected override LockedItemsService? lockOf(string item) => animalsService.isAnimalUnlocked(item) ? null : animalsService.items;
 
-    protected override void select(string item)
-    {
-        animalsService.selectAnimal(item);
-        inQueue.post(GameMovesProcedureMessage.updateUserInfo());
-    }
-
-    protected override GameMovesProcedureMessage back() => GameMovesProcedureMessage.openMenu("profile");
+    protected override void select(string item) => animalsService.selectAnimal(item);
 }

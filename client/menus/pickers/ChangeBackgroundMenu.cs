@@ -1,7 +1,7 @@
 namespace client;
 
 public class ChangeBackgroundMenu(InQueue inQueue, BackgroundsService backgroundsService)
-    : PickerMenu("change_background", "change_background_menu", "settings.change_background", inQueue)
+    : PickerMenu("change_background", "settings.change_background", inQueue)
 {
     private static readonly (string list, Room[] rooms)[] LISTS =
         [("nature_list", Room.NATURE), ("dream_list", Room.DREAMS), ("surface_list", Room.SURFACES)];

@@ -5,16 +5,16 @@ namespace client;
 /// <summary>Who sits on one seat of the table in focus. All computer players are free.</summary>
 public class ChangeComputerPlayerMenu(
     InQueue inQueue, ClientSender clientSender, ActiveGame activeGame)
-    : PickerMenu("change_computer_player", "change_computer_player_menu", "settings.change_computer_payer", inQueue)
+    : PickerMenu("change_computer_player", "settings.change_computer_payer", inQueue)
 {
-    private int place;
+    private int seat;
 
-    protected override IEnumerable<(string, string[])> lists => [("avatar_list", Portraits.ALL)];
+    protected override IEnumerable<(string, string[])> lists => [("avatar_list", AvatarService.ALL)];
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        this.place = place;
-        base.setActive(active, place);
+        seat = place;
+        base.opened(place);
     }
 
     protected override string picture(string item) => "avatars/" + item;
@@ -22,5 +22,5 @@ public class ChangeComputerPlayerMenu(
     protected override LockedItemsService? lockOf(string item) => null;
 
     protected override void select(string item) => clientSender.sendMessage(
-        new ChangeComputerPlayerMove { gameId = activeGame.gameId, position = place, requestedAvatar = item }, activeGame.serverId);
+        new ChangeComputerPlayerMove { gameId = activeGame.gameId, position = seat, requestedAvatar = item }, activeGame.serverId);
 }

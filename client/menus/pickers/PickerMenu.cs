@@ -5,7 +5,8 @@ namespace client;
 /// <summary>
 /// Things to choose from, by their pictures. What is locked shows its price; a press leads to the ways to unlock it.
 /// </summary>
-public abstract class PickerMenu(string name, string objectName, string titleKey, InQueue inQueue) : Menu(name, objectName)
+/// <param name="isOfProfile">A choice is told to all tables, and both ways lead back to the player's profile.</param>
+public abstract class PickerMenu(string name, string titleKey, InQueue inQueue, bool isOfProfile = false) : Menu(name, name + "_menu")
 {
     private const string CHOSEN = "slot_green";
     private const string OTHER = "slot";
@@ -24,7 +25,6 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
     /// <summary>Null when everybody may have it, or when it is unlocked now.</summary>
     protected abstract LockedItemsService? lockOf(string item);
 
-    /// <summary>Stores the choice and tells who must know of it.</summary>
     protected abstract void select(string item);
 
     /// <summary>For lists whose pictures depend on the player.</summary>
@@ -32,12 +32,10 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
     {
     }
 
-    protected virtual GameMovesProcedureMessage back() => GameMovesProcedureMessage.backToPrimaryMenu();
-
     public override void initialize()
     {
         base.initialize();
-        onClick("button_back", () => inQueue.post(back()));
+        onClick("button_back", back);
         foreach ((string list, string[] names) in lists)
         {
             SceneObject holder = find(list);
@@ -48,14 +46,10 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         }
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            root.getBelow<ScrollView>()?.verticalPosition = 1;
-            update();
-        }
+        root.getBelow<ScrollView>()?.verticalPosition = 1;
+        update();
     }
 
     public override void localize() => setText("title", Loc.t(titleKey));
@@ -72,7 +66,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
             EngineUtil.findObject(button, "price").setActive(itsLock != null);
             if (itsLock != null)
             {
-                setText(button, "coins", itsLock.coinsRequired.ToString());
+                button.setText("coins", itsLock.coinsRequired.ToString());
             }
         }
     }
@@ -82,7 +76,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         SceneObject button = Resources.blueprint(blueprint);
         button.setParent(list, keepWorldPose: false);
         EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
-        EngineUtil.onClick(button, () => choose(item));
+        button.onClick(() => choose(item));
         return button;
     }
 
@@ -95,6 +89,13 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
             return;
         }
         select(item);
-        inQueue.post(back());
+        if (isOfProfile)
+        {
+            inQueue.post(GameMovesProcedureMessage.updateUserInfo());
+        }
+        back();
     }
+
+    private void back() => inQueue.post(
+        isOfProfile ? GameMovesProcedureMessage.openMenu("profile") : GameMovesProcedureMessage.backToPrimaryMenu());
 }

@@ -18,7 +18,7 @@ public class CoreSettingsItems(
         new SliderItem("volume", "settings.volume", () => audioManager.volume, audioManager.setVolume),
         new ButtonItem("language", "settings.language", "common.change", open("change_language"))
         {
-            show = row => EngineUtil.findObject(row, "current_language").get<Label>()!.text = Loc.currentLanguage(),
+            show = row => row.setText("current_language", Loc.currentLanguage()),
         },
         new ButtonItem("background", "settings.background", "common.change", open("change_background"))
         {

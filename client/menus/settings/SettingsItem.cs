@@ -30,7 +30,6 @@ public class SettingsItem(string row, string textKey)
     }
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
-    protected void setText(string label, string key) => find(label).getBelow<Label>()!.text = Loc.t(key);
-
-    protected void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
+    protected void setText(string label, string key) => root.setText(label, Loc.t(key));
+    protected void onClick(string button, Action action) => find(button).onClick(action);
 }

@@ -14,14 +14,10 @@ public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) :
         items.ForEach(item => item.initialize(rows));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            find("settings_list_view").get<ScrollView>()!.verticalPosition = 1;
-            update();
-        }
+        find("settings_list_view").get<ScrollView>()!.verticalPosition = 1;
+        update();
     }
 
     public override void localize()

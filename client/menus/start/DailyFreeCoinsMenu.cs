@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Today's coins, among those of the days around.</summary>
 public class DailyFreeCoinsMenu(
-    InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
+    InQueue inQueue, CoinStatus coinStatus, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
     Analytics analytics, NotificationService notificationService) : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
@@ -13,7 +13,6 @@ public class DailyFreeCoinsMenu(
     /// <summary>From the third day on, today stands in the middle.</summary>
     private const int MIDDLE = 2;
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private SceneObject todaysCoins = null!;
 
     public override void initialize()
@@ -24,14 +23,10 @@ public class DailyFreeCoinsMenu(
         onClick("button_done", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            showDays();
-            showClaimed(false);
-        }
+        showDays();
+        showClaimed(false);
     }
 
     public override void localize()
@@ -54,8 +49,8 @@ public class DailyFreeCoinsMenu(
             SceneObject day = find("day" + i);
             int fromToday = i - today;
             mark(day, fromToday);
-            setText(day, "text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
-            setText(day, "coins", checker.rewardByStrike(strike + fromToday).ToString());
+            day.setText("text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
+            day.setText("coins", checker.rewardByStrike(strike + fromToday).ToString());
         }
         todaysCoins = find("day" + today);
     }

@@ -4,20 +4,13 @@ namespace client;
 
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
-    InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, CoinManager coinManager, UserInfoService userInfoService,
-    AvatarService avatarService, FrameService frameService, UserInfoStorage userInfoStorage,
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, CoinsAnimation coinsAnimation,
-    RateManager rateManager, FacebookService facebookService, AppleService appleService, Analytics analytics,
-    NotificationService notificationService, AdManager adManager) : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
+    InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager)
+    : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
-    private const float RATE_SECONDS = 1.5f;
-
     private static readonly (string button, string menu)[] WAYS =
         [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly PresentBox presentBox = new(presentBoxCoinsChecker, coinsAnimation, analytics, notificationService);
-    private readonly SignInButtons signInButtons = new(facebookService, appleService);
     private SoundButton soundButton = null!;
 
     public override bool isPrimary => true;
@@ -41,41 +34,26 @@ public class IntroMenu(
         signInButtons.initialize(root);
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            mainCamera.setForMenu();
-            update();
-            adManager.checkAndDisplayConsent();
-            if (!offerDailyCoins())
-            {
-                Tweens.delayedCall(RATE_SECONDS, checkToRate, root);
-            }
-        }
-    }
-
-    private void checkToRate()
-    {
-        if (root.activeSelf)
-        {
-            rateManager.checkToDisplay();
-        }
+        mainCamera.setForMenu();
+        update();
+        adManager.checkAndDisplayConsent();
+        greeting.greet(root);
     }
 
     /// <summary>The program may have stayed open over night.</summary>
     public void applicationFocusChange(bool focus)
     {
-        if (focus && root.activeSelf)
+        if (focus && isOpen)
         {
-            offerDailyCoins();
+            greeting.offerDailyCoins();
         }
     }
 
     public void fixedTick()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             presentBox.refresh();
         }
@@ -86,8 +64,8 @@ public class IntroMenu(
         foreach (QuickGame game in QuickGame.ALL)
         {
             SceneObject card = find("q_" + game.gameType);
-            setText(card, "text", Loc.t(game.name));
-            setText(card, "num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
+            card.setText("text", Loc.t(game.name));
+            card.setText("num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
         }
     }
 
@@ -96,16 +74,7 @@ public class IntroMenu(
         soundButton.refresh();
         signInButtons.refresh();
         SceneObject profile = find("profile_button");
-        userInfoService.adjustProfileImage(profile, avatarService.currentAvatar(), frameService.currentFrame());
-        setText(profile, "current_username", userInfoStorage.userName);
-    }
-
-    private bool offerDailyCoins()
-    {
-        if (dailyFreeCoinsChecker.isDue)
-        {
-            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
-        }
-        return dailyFreeCoinsChecker.isDue;
+        userInfoService.adjustOwnImage(profile);
+        profile.setText("current_username", userInfoStorage.userName);
     }
 }

@@ -21,7 +21,7 @@ public class PresentBox(
         holder = EngineUtil.findObject(menu, "present_box");
         glow = EngineUtil.findObject(menu, "glow");
         text = EngineUtil.findObject(holder, "waiting_time").getBelow<Label>()!;
-        EngineUtil.onClick(holder, collect);
+        holder.onClick(collect);
     }
 
     public void refresh()

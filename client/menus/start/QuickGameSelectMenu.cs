@@ -16,15 +16,11 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
             inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, numPlayers)));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            QuickGame game = QuickGame.ALL[place];
-            int last = settingsStorage.numPlayers(game.gameType);
-            choices.show(game.gameType, last == SettingsStorage.NO_CHOICE ? game.usualPlayers : last);
-        }
+        QuickGame game = QuickGame.ALL[place];
+        int last = settingsStorage.numPlayers(game.gameType);
+        choices.show(game.gameType, last == SettingsStorage.NO_CHOICE ? game.usualPlayers : last);
     }
 
     public override void localize()

@@ -11,8 +11,8 @@ public class SignInButtons(FacebookService facebookService, AppleService appleSe
     public void initialize(SceneObject menu)
     {
         (facebookButton, appleButton) = (EngineUtil.findObject(menu, "facebook_button"), EngineUtil.findObject(menu, "apple_button"));
-        EngineUtil.onClick(facebookButton, () => facebookService.login(_ => refresh()));
-        EngineUtil.onClick(appleButton, () => appleService.login(refresh));
+        facebookButton.onClick(() => facebookService.login(_ => refresh()));
+        appleButton.onClick(() => appleService.login(refresh));
     }
 
     public void refresh()

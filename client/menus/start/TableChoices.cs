@@ -13,12 +13,11 @@ public class TableChoices
     public TableChoices(SceneObject root, Action<QuickGame, int> choose)
     {
         this.root = root;
-        forEach((game, numPlayers, button) => EngineUtil.onClick(button, () => choose(game, numPlayers)));
+        forEach((game, numPlayers, button) => button.onClick(() => choose(game, numPlayers)));
     }
 
     public void localize() => forEach((game, numPlayers, button) =>
-        EngineUtil.findObject(button, "text").get<Label>()!.text =
-            game.isForTeams ? Loc.t($"game_menu.{numPlayers / 2}vs{numPlayers / 2}") : numPlayers.ToString());
+        button.setText("text", game.isForTeams ? Loc.t($"game_menu.{numPlayers / 2}vs{numPlayers / 2}") : numPlayers.ToString()));
 
     public void show(string? gameType, int chosen)
     {

@@ -24,11 +24,7 @@ public class TermsOfServiceMenu(
         });
     }
 
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        soundButton.refresh();
-    }
+    protected override void opened(int place) => soundButton.refresh();
 
     public override void localize()
     {

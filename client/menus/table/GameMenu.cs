@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager)
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -16,7 +16,6 @@ public class GameMenu(
         ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
     ];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private TableChoices choices = null!;
     private bool isChoosingPlayers;
 
@@ -39,11 +38,7 @@ public class GameMenu(
         coinStatus.initialize(root);
     }
 
-    public override void setActive(bool active, int place = 0)
-    {
-        base.setActive(active, place);
-        choosePlayers(false);
-    }
+    protected override void opened(int place) => choosePlayers(false);
 
     public override void localize()
     {
@@ -64,7 +59,7 @@ public class GameMenu(
         find("resume").setActive(isPlaying);
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
-        setText(find("restart_quick_game"), "num_coins", restartCoins.ToString());
+        find("restart_quick_game").setText("num_coins", restartCoins.ToString());
         find("num_players").setActive(isOperator);
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }

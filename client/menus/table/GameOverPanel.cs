@@ -17,16 +17,15 @@ public class GameOverPanel(
     public void initialize(SceneObject gameOver)
     {
         panel = gameOver;
-        EngineUtil.onClick(EngineUtil.findObject(panel, "share_button"), sharePicture);
+        EngineUtil.findObject(panel, "share_button").onClick(sharePicture);
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }
 
     public void localize()
     {
-        EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
-        EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace);
+        panel.setText("share_button", Loc.t("common.share"));
+        panel.setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace));
     }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>
@@ -42,7 +41,7 @@ public class GameOverPanel(
         int coins = place == 1 ? reward() : 0;
         SceneObject rewards = EngineUtil.findObject(panel, "rewards");
         rewards.setActive(coins > 0);
-        EngineUtil.findObject(rewards, "num_coins").get<Label>()!.text = $"+{coins}";
+        rewards.setText("num_coins", $"+{coins}");
         if (coins > 0)
         {
             // by itself, so that nobody can lose it by leaving

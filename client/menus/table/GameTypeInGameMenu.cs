@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>What one game adds to the menu above its table: buttons, points, boosters.</summary>
-public interface GameTypeInGameMenu : OrientationChangeListener
+public interface GameTypeInGameMenu
 {
     string gameType { get; }
 
@@ -20,7 +20,5 @@ public interface GameTypeInGameMenu : OrientationChangeListener
     /// <summary>Whole seconds that a seat has used of its turn.</summary>
     void setTimerValue(int gameId, int player, int seconds);
 
-    void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer);
-    void updateResultPoints(int player, int points);
     void localize();
 }

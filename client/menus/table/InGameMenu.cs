@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
-    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinManager coinManager, EnergyManager energyManager,
+    InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
     PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -15,8 +15,6 @@ public class InGameMenu(
     ];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
-    private readonly CoinStatus coinStatus = new(coinManager);
-    private readonly EnergyStatus energyStatus = new(energyManager, inQueue);
     private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     /// <summary>The card of a player who was touched.</summary>
@@ -25,7 +23,7 @@ public class InGameMenu(
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
 
-    public bool availableForInput => root.activeSelf;
+    public bool availableForInput => isOpen;
 
     public override void initialize()
     {
@@ -41,9 +39,8 @@ public class InGameMenu(
         games.ForEach(game => game.initialize(root));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
         playerInfoMenu.close();
         update();
     }
@@ -58,7 +55,6 @@ public class InGameMenu(
     {
         base.orientationChange(orientation);
         playerInfoMenu.close();
-        games.ForEach(game => game.orientationChange(orientation));
     }
 
     /// <summary>Any thread.</summary>
@@ -83,17 +79,12 @@ public class InGameMenu(
         activePart?.setTimerValue(gameId, player, seconds);
     }
 
-    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer) =>
-        activePart?.updateResultAvatar(player, info, computerPlayer);
-
-    public void updateResultPoints(int player, int points) => activePart?.updateResultPoints(player, points);
-
     /// <summary>What the game of the table in focus adds.</summary>
     public GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
 
     private void refresh()
     {
-        if (root.activeSelf)
+        if (isOpen)
         {
             onTurnMenuHandler.update();
             games.ForEach(game => game.update());

@@ -16,7 +16,7 @@ public class LastGameScore(UserInfoService userInfoService)
 
     public void initialize(SceneObject lastGame) => panel = lastGame;
 
-    public void localize() => setText(panel, "title", Loc.t("score.last_game_score"));
+    public void localize() => panel.setText("title", Loc.t("score.last_game_score"));
 
     /// <summary>False when nobody has won points yet.</summary>
     public bool show(ClientModel table)
@@ -32,11 +32,11 @@ public class LastGameScore(UserInfoService userInfoService)
         SceneObject winners = EngineUtil.findObject(panel, "winners");
         int[] won = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == winner)];
         int[] lost = [.. Enumerable.Range(0, result.numPlayers).Except(won)];
-        setText(winners, "title", Loc.t(won.Length == 1 ? "score.winner" : "score.winners"));
-        setText(winners, "points", $"+{result.teamLastGamePoints(winner)}");
+        winners.setText("title", Loc.t(won.Length == 1 ? "score.winner" : "score.winners"));
+        winners.setText("points", $"+{result.teamLastGamePoints(winner)}");
         userInfoService.showMembers(winners, [.. won.Select(table.playerInfo)]);
         SceneObject losers = EngineUtil.findObject(panel, "losers");
-        setText(losers, "title", Loc.t(lost.Length == 1 ? "score.loser" : "score.losers"));
+        losers.setText("title", Loc.t(lost.Length == 1 ? "score.loser" : "score.losers"));
         for (int i = 0; i < GuiModel.SEATS - 1; i++)
         {
             SceneObject slot = EngineUtil.findObject(losers, "loser_" + i);
@@ -45,12 +45,9 @@ public class LastGameScore(UserInfoService userInfoService)
             {
                 slot.area!.width = Math.Min(WIDEST_LOSER, LOSERS_WIDTH / lost.Length - 3);
                 userInfoService.showMembers(slot, [table.playerInfo(lost[i])]);
-                setText(slot, "points", result.lastGamePoints[lost[i]].ToString(CultureInfo.InvariantCulture));
+                slot.setText("points", result.lastGamePoints[lost[i]].ToString(CultureInfo.InvariantCulture));
             }
         }
         return true;
     }
-
-    private static void setText(SceneObject holder, string name, string text) =>
-        EngineUtil.findObject(holder, name).getBelow<Label>()!.text = text;
 }

@@ -26,8 +26,8 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     public void initialize(SceneObject overall)
     {
         panel = overall;
-        onClick("button_change", () => edit(true));
-        onClick("button_save", save);
+        EngineUtil.findObject(panel, "button_change").onClick(() => edit(true));
+        EngineUtil.findObject(panel, "button_save").onClick(save);
         input.accepts = char.IsAsciiDigit;
         input.submitted.add(_ => save());
     }
@@ -38,9 +38,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
 
     public void localize()
     {
-        setText("title", Loc.t("score.overall_score"));
-        setText("button_change", Loc.t("common.change"));
-        setText("button_save", Loc.t("common.save"));
+        panel.setText("title", Loc.t("score.overall_score"));
+        panel.setText("button_change", Loc.t("common.change"));
+        panel.setText("button_save", Loc.t("common.save"));
         input.placeholder = Loc.t("common.points");
     }
 
@@ -114,8 +114,4 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
             edit(false);
         }
     }
-
-    private void setText(string name, string text) => EngineUtil.findObject(panel, name).getBelow<Label>()!.text = text;
-
-    private void onClick(string button, Action action) => EngineUtil.onClick(EngineUtil.findObject(panel, button), action);
 }

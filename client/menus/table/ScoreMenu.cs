@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinManager coinManager, CoinPayment coinPayment, PricingManager pricingManager,
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager,
     OverallScore overall, LastGameScore lastGame, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
 {
     private const string RESET = "reset_score";
@@ -21,7 +21,6 @@ public class ScoreMenu(
         ("reset_score_button", "common.reset_score"),
     ];
 
-    private readonly CoinStatus coinStatus = new(coinManager);
     private bool isMatchOver;
 
     private int resetCoins => pricingManager.coins(RESET, RESET_COINS);
@@ -46,16 +45,12 @@ public class ScoreMenu(
         gameOver.initialize(find("game_over"));
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            isMatchOver = place > 0;
-            gameOver.adjust(place);
-            overall.edit(false);
-            refresh(hasOpened: true);
-        }
+        isMatchOver = place > 0;
+        gameOver.adjust(place);
+        overall.edit(false);
+        refresh(hasOpened: true);
     }
 
     public override void localize()
@@ -72,15 +67,9 @@ public class ScoreMenu(
 
     public override void update() => refresh(hasOpened: false);
 
-    public override void orientationChange(Orientation orientation)
-    {
-        base.orientationChange(orientation);
-        update();
-    }
-
     private void refresh(bool hasOpened)
     {
-        if (!root.activeSelf || activeGame.clientModel is not { status: { } status } table)
+        if (activeGame.clientModel is not { status: { } status } table)
         {
             return;
         }
@@ -89,7 +78,7 @@ public class ScoreMenu(
         find("start_game_button").setActive(!isPlaying && activeGame.isOperator);
         find("home_button").setActive(!isPlaying);
         // the next match begins at 0 by itself
-        setText(find("reset_score_button"), "num_coins", resetCoins.ToString());
+        find("reset_score_button").setText("num_coins", resetCoins.ToString());
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
         overall.show(table, grows: hasOpened && !isPlaying);
         bool hasLastGame = lastGame.show(table);

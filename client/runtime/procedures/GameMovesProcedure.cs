@@ -116,7 +116,7 @@ public class GameMovesProcedure(
     /// <summary>More energy is only offered at a table, where it is needed.</summary>
     private void offerReward(GameMovesProcedureMessage msg)
     {
-        if ((msg.menu != RewardMenu.ENERGY || menuManager.activeMenu == "in_game")
+        if ((msg.menu != RewardOffers.ENERGY || menuManager.activeMenu == "in_game")
             && rewardMenu.prepare(msg.menu, msg.item ?? "", msg.picture))
         {
             menuManager.activate("reward");

@@ -80,7 +80,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
 
     /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
-    public static GameMovesProcedureMessage watchRewardAd(string kind, string item, string picture = "") =>
+    public static GameMovesProcedureMessage watchRewardAd(string kind, string item = "", string picture = "") =>
         new(Action.WATCH_REWARD_AD) { menu = kind, item = item, picture = picture };
 
     public static GameMovesProcedureMessage changeLanguage(string language) => new(Action.CHANGE_LANGUAGE) { item = language };

@@ -22,7 +22,7 @@ public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config conf
         return rewards[Math.Clamp((day <= WEEK ? day : day / WEEK) - 1, 0, rewards.Length - 1)];
     }
 
-    /// <summary>What the next visit pays.</summary>
+    /// <summary>What a reminder promises. After a claim it is what the second day in a row pays, never more than is certain.</summary>
     public int nextReward() => rewardByStrike(lastDayCoinsGiven.value == timer.today() ? todayStrike() + 1 : todayStrike());
 
     /// <summary>Milliseconds; -1 unless today's reward has been taken.</summary>

@@ -69,7 +69,7 @@ public class EnergyManager : FixedTickListener
         save(left);
         if (left == 0)
         {
-            inQueue.post(GameMovesProcedureMessage.watchRewardAd("energy", "energy"));
+            inQueue.post(GameMovesProcedureMessage.watchRewardAd(RewardOffers.ENERGY));
         }
     }
 

@@ -7,7 +7,7 @@ namespace client;
 /// then menus and tables ask again. Main thread only.
 /// </summary>
 public class UserInfoService(
-    FrameService frameService, ImageRepository imageRepository, RemoteFiles remoteFiles, FacebookService facebookService, BuildSettings settings)
+    AvatarService avatarService, FrameService frameService, ImageRepository imageRepository, RemoteFiles remoteFiles, FacebookService facebookService, BuildSettings settings)
 {
     private const string DEFAULT = "avatars/default";
     private const string SERVER = "cloud";
@@ -24,6 +24,9 @@ public class UserInfoService(
         EngineUtil.findObject(userImage, "avatar").get<Image>()!.sprite = findUserImageTexture(image);
         frameService.setUIFrame(EngineUtil.findObject(userImage, "frame").get<Image>()!, frame);
     }
+
+    public void adjustOwnImage(SceneObject userImage) =>
+        adjustProfileImage(userImage, avatarService.currentAvatar(), frameService.currentFrame());
 
     public void setUserImageToMaterial(Material material, string image) => material.mainTexture = findUserImageTexture(image);
 

@@ -17,11 +17,11 @@ public class ReviewDialog(BuildSettings settings) : ReviewFlow
         }
         SceneObject dialog = MenuMarkup.load(NAME, menu);
         dialog.setActive(true);
-        EngineUtil.findObject(dialog, "title").get<Label>()!.text = Loc.t("common.rate");
-        EngineUtil.findObject(dialog, "question").get<Label>()!.text = Loc.t("rate_menu.explanation", Application.productName);
-        EngineUtil.findObject(dialog, "button_rate").getBelow<Label>()!.text = Loc.t("common.rate");
-        EngineUtil.onClick(EngineUtil.findObject(dialog, "button_later"), dialog.destroy);
-        EngineUtil.onClick(EngineUtil.findObject(dialog, "button_rate"), () =>
+        dialog.setText("title", Loc.t("common.rate"));
+        dialog.setText("question", Loc.t("rate_menu.explanation", Application.productName));
+        dialog.setText("button_rate", Loc.t("common.rate"));
+        EngineUtil.findObject(dialog, "button_later").onClick(dialog.destroy);
+        EngineUtil.findObject(dialog, "button_rate").onClick(() =>
         {
             dialog.destroy();
             if (Links.open(settings.marketUrl))

@@ -9,6 +9,10 @@ public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage use
     private const long SUPER_PERIOD_MS = 432000000;
     private const string KEY = "avatar_unlocked_";
 
+    /// <summary>In the order in which they are offered: the strongest ones last.</summary>
+    public static readonly string[] ALL =
+        [.. numbered("avatar_", 1, 25), .. numbered("character_", 1, 9), .. numbered("character_", 13, 21), .. numbered("character_", 10, 12)];
+
     private readonly LockedItemsService normal = new(timer, store, PERIOD_MS, KEY);
     private readonly LockedItemsService super = new(timer, store, SUPER_PERIOD_MS, KEY);
 
@@ -34,4 +38,7 @@ public class AvatarService(Timer timer, KeyValueStore store, UserInfoStorage use
     }
 
     public void selectAvatar(string avatar) => userInfoStorage.avatar = avatar;
+
+    private static IEnumerable<string> numbered(string name, int first, int last) =>
+        Enumerable.Range(first, last - first + 1).Select(number => name + number);
 }

@@ -11,7 +11,7 @@ public class Unlocks(BackgroundsService backgroundsService, AvatarService avatar
     private readonly OrderedDictionary<string, Kind> kinds = new()
     {
         ["background"] = new([.. Room.NATURE.Concat(Room.DREAMS).Select(room => room.name)], _ => backgroundsService.items, backgroundsService.selectBackground),
-        ["avatar"] = new(Portraits.ALL, avatarService.itemsOf, avatarService.selectAvatar),
+        ["avatar"] = new(AvatarService.ALL, avatarService.itemsOf, avatarService.selectAvatar),
         ["animal"] = new(AnimalsService.animals, _ => animalsService.items, animalsService.selectAnimal),
         ["frame"] = new(FrameService.ALL, _ => frameService.items, frameService.selectFrame),
     };

@@ -116,11 +116,6 @@ public abstract class TableView(
             guiModel.playerInfos[seat].adjust(player);
             guiModel.playerInfos[seat].changeAnimal(player?.animal ?? "");
             guiModel.playerCards(seat).adjustColider(player, seat, seat == ownSeat);
-            if (clientModel.active)
-            {
-                services.inGameMenu.updateResultAvatar(
-                    seat, clientModel.userSeatOnPlace(seat), clientModel.computerPlayers.ElementAtOrDefault(seat));
-            }
         }
     }
 
@@ -129,12 +124,7 @@ public abstract class TableView(
         CardModelResult result = status.result;
         for (int seat = 0; seat < result.numPlayers; seat++)
         {
-            int points = result.teamTotalPoints(result.findTeam(seat));
-            guiModel.playerInfos[seat].setPoints(FormattableString.Invariant($"{points}"));
-            if (clientModel.active)
-            {
-                services.inGameMenu.updateResultPoints(seat, points);
-            }
+            guiModel.playerInfos[seat].setPoints(FormattableString.Invariant($"{result.teamTotalPoints(result.findTeam(seat))}"));
         }
     }
 

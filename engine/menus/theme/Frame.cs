@@ -37,7 +37,6 @@ internal sealed class Frame(string name, Color face, Vector2 size, string label,
     public float lip(float height) => layers.Max(layer => layer.lip.of(height));
 
     public Frame inColor(Color newFace, string newName) => new(newName, newFace, size, label, inkOn, layers);
-    public Frame named(string newName) => inColor(face, newName);
 
     /// <summary>Paints it at 0, 0; all measures in units of the theme.</summary>
     public void paint(SKCanvas canvas, float width, float height, FrameState state)

@@ -3,12 +3,9 @@ using SkiaSharp;
 namespace engine;
 
 /// <summary>A simple sign such as an arrow, in a box of 100 units.</summary>
-/// <param name="turnsRound">Points the other way in languages read from the right.</param>
-internal sealed record Shape(string name, string path, float stroke, bool isFilled, bool turnsRound)
+internal sealed record Shape(string name, string path, float stroke, bool isFilled)
 {
     private const float BOX = 100;
-
-    public bool isTurned => turnsRound && TextDirection.isRightToLeft;
 
     /// <summary>White, filling a square of this size; an edge makes it wider on each side and reaches down.</summary>
     public void paint(SKCanvas canvas, float size, float edge, float drop)
@@ -22,7 +19,6 @@ internal sealed record Shape(string name, string path, float stroke, bool isFill
         using var inside = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.Scale(size / BOX);
         canvas.Translate(BOX / 2, BOX / 2);
-        canvas.Scale(isTurned ? -1 : 1, 1);
         for (float down = drop; down >= 0; down--)
         {
             canvas.Save();

@@ -45,7 +45,7 @@ internal sealed class Theme
         {
             string name = required(shape, "name");
             shapes[name] = new Shape(
-                name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"), shape.flag("turnsRound"));
+                name, required(shape, "path"), shape.number("stroke", 0), shape.flag("fill"));
             shape.refuseUnknown();
         }
     }
@@ -95,12 +95,6 @@ internal sealed class Theme
 
     private Frame readFrame(Element element)
     {
-        if (element.text("like") is { } model)
-        {
-            string name = required(element, "name");
-            element.refuseUnknown();
-            return (this.frame(model) ?? throw element.mistake($"there is no frame '{model}'")).named(name);
-        }
         Color face = readColor(element, "color", "white").on(Color.WHITE);
         Func<Color, Ink> inkOn = readInk(element);
         Vector2 size = element.value("size") is { } given ? element.pair("size", given, 'x') : Vector2.Zero;

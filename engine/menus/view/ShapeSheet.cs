@@ -3,7 +3,7 @@ namespace engine;
 /// <summary>The theme's signs in white, once per size and edge.</summary>
 internal static class ShapeSheet
 {
-    private static readonly Dictionary<(Shape, bool isTurned, int size, int edge, int drop), Slot> PICTURES = [];
+    private static readonly Dictionary<(Shape, int size, int edge, int drop), Slot> PICTURES = [];
     private static int generation;
 
     /// <summary>All in pixels. The picture is larger than the sign by the edge on every side and the drop below.</summary>
@@ -14,9 +14,9 @@ internal static class ShapeSheet
             PICTURES.Clear();
             generation = Sheet.generation;
         }
-        if (!PICTURES.TryGetValue((shape, shape.isTurned, size, edge, drop), out Slot slot))
+        if (!PICTURES.TryGetValue((shape, size, edge, drop), out Slot slot))
         {
-            PICTURES[(shape, shape.isTurned, size, edge, drop)] = slot = order(shape, size, edge, drop);
+            PICTURES[(shape, size, edge, drop)] = slot = order(shape, size, edge, drop);
         }
         return slot;
     }

@@ -15,14 +15,10 @@ public class CrazyEightsBoosters(
     /// <summary>Among strangers; looking around takes as long.</summary>
     private const int SECONDS_TO_SPY = 7;
 
-    /// <summary>The table answers later, so a double press would use or pay for two.</summary>
-    private const double DOUBLE_PRESS_SECONDS = 0.5;
-
     private readonly TimedItemHandler shield = new(inQueue, boosterPayment);
     private SceneObject section = null!;
     private Booster[] boosters = [];
     private int secondsRemaining;
-    private double lastUse = double.NegativeInfinity;
 
     /// <param name="isPlay">It is played instead of a card, so it can't answer a stack.</param>
     private record Booster(SceneObject button, TimedItemHandler handler, bool isPlay);
@@ -38,7 +34,7 @@ public class CrazyEightsBoosters(
             add("draw_5_button", timedItems.crazyEightsDraw5(), () => inQueue.post(GameMovesProcedureMessage.crazyEightsDraw5()), isPlay: true),
         ];
         shield.initialize(find("shield_button"), timedItems.shield());
-        EngineUtil.onClick(find("shield_button"), switchShield);
+        find("shield_button").onClick(switchShield);
     }
 
     /// <summary>Main thread, while a table of this game is in focus.</summary>
@@ -75,14 +71,7 @@ public class CrazyEightsBoosters(
     {
         var handler = new TimedItemHandler(inQueue, boosterPayment);
         handler.initialize(find(name), item);
-        handler.setAction(() =>
-        {
-            if (Application.seconds - lastUse >= DOUBLE_PRESS_SECONDS)
-            {
-                lastUse = Application.seconds;
-                use();
-            }
-        });
+        handler.setAction(use);
         return new Booster(find(name), handler, isPlay);
     }
 

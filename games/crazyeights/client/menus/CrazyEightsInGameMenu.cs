@@ -94,25 +94,13 @@ public class CrazyEightsInGameMenu(
 
     public void setTimerValue(int gameId, int player, int seconds) => boosters.setTimerValue(gameId, player, seconds);
 
-    public void updateResultAvatar(int player, ClientUser? info, ComputerPlayer? computerPlayer)
-    {
-    }
-
-    public void updateResultPoints(int player, int points)
-    {
-    }
-
     public void localize()
     {
         foreach ((string button, string text, _) in BUTTONS)
         {
-            setText(button, text);
+            section.setText(button, Loc.t(text));
         }
-        setText("title", "common.select_color");
-    }
-
-    public void orientationChange(Orientation orientation)
-    {
+        section.setText("title", Loc.t("common.select_color"));
     }
 
     private void change(Choice next)
@@ -125,13 +113,10 @@ public class CrazyEightsInGameMenu(
 
     private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
 
-    private void setText(string name, string key) =>
-        EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
-
-    private void onClick(string button, GameMovesProcedureMessage request) =>
-        EngineUtil.onClick(EngineUtil.findObject(section, button), () =>
+    private void onClick(string name, GameMovesProcedureMessage request) =>
+        EngineUtil.findObject(section, name).onClick(() =>
         {
-            if (button != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
+            if (name != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
             {
                 inQueue.post(request);
             }

@@ -4,8 +4,7 @@ namespace client;
 
 /// <summary>Who the player is to the others: his name, picture, frame and pet.</summary>
 public class ProfileMenu(
-    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AvatarService avatarService,
-    FrameService frameService, AnimalsService animalsService) : Menu("profile", "profile_menu")
+    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AnimalsService animalsService) : Menu("profile", "profile_menu")
 {
     private static readonly (string button, string text, string menu)[] PICKERS =
     [
@@ -31,13 +30,10 @@ public class ProfileMenu(
         usernameInput.submitted.add(_ => saveName());
     }
 
-    public override void setActive(bool active, int place = 0)
+    protected override void opened(int place)
     {
-        base.setActive(active, place);
-        if (active)
-        {
-            update();
-        }
+        editName(false);
+        update();
     }
 
     public override void localize()
@@ -53,13 +49,11 @@ public class ProfileMenu(
 
     public override void update()
     {
-        userInfoService.adjustProfileImage(find("current_image"), avatarService.currentAvatar(), frameService.currentFrame());
+        userInfoService.adjustOwnImage(find("current_image"));
         string animal = animalsService.currentAnimal();
         find("current_animal").setActive(animal != AnimalsService.NONE);
         animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
         setText("current_username", userInfoStorage.userName);
-        usernameInput.text = userInfoStorage.userName;
-        editName(false);
     }
 
     private void editName(bool isEdited)
@@ -68,6 +62,7 @@ public class ProfileMenu(
         find("change_buttons").setActive(!isEdited);
         if (isEdited)
         {
+            usernameInput.text = userInfoStorage.userName;
             usernameInput.focus();
         }
     }
@@ -77,8 +72,8 @@ public class ProfileMenu(
         if (usernameInput.text.Trim().Length > 0)
         {
             userInfoStorage.userName = usernameInput.text;
+            editName(false);
             inQueue.post(GameMovesProcedureMessage.updateUserInfo());
-            update();
         }
     }
 }

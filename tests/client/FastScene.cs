@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using art;
+using core;
+using engine;
+
+namespace tests;
+
+/// <summary>The real scene without a window, in fast time. Nothing of it is left for the next test.</summary>
+public sealed class FastScene : IDisposable
+{
+    private const int MOST_FRAMES = 20000;
+
+    private long lastFrame = Stopwatch.GetTimestamp();
+
+    public FastScene(int timesAsFast)
+    {
+        Application.speed = Speed.factor = timesAsFast;
+        Scene.clear();
+        Resources.source = new Art();
+    }
+
+    public void frame()
+    {
+        Thread.Sleep(1);
+        double passed = Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+        lastFrame = Stopwatch.GetTimestamp();
+        Application.advance(passed);
+    }
+
+    public void waitFor(Func<bool> condition, Func<string>? describe = null)
+    {
+        for (int i = 0; !condition(); i++)
+        {
+            if (i == MOST_FRAMES)
+            {
+                throw new TimeoutException($"nothing happens any more: {describe?.Invoke()}");
+            }
+            frame();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (Signal signal in new[] { Application.quitting, Application.fixedTick, Application.frame, Application.lateFrame })
+        {
+            signal.removeAll();
+        }
+        Application.paused.removeAll();
+        Application.focused.removeAll();
+        Scene.clear();
+        Resources.source = null;
+        Application.speed = Speed.factor = 1;
+    }
+}
