@@ -14,14 +14,14 @@ public class TableSweep : Reference, MessageSender
     public void fill()
     {
         var timer = new core.Timer();
-        var users = new GlobalUsers(timer);
+        var users = new GlobalUsers();
         users.addUser(USER);
         var config = new Config
         {
             generalConfig = { maxUsersInGame = 1, maxJoinedGamesPerUser = TABLES },
             serverGameConfig = { waitForKick = int.MaxValue, waitForNotStartedGame = int.MaxValue, giftsFrequency = 0 },
         };
-        var creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
+        var creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, timer);
         var factory = new ServerGameFactory();
         factory.addCreator(CrazyEightsModelConfig.TYPE, creator);
         pool = new GamePool(factory, TABLES);

@@ -18,7 +18,7 @@ public static class WholeMatch
         }
         var table = new ComputerTable(config, seats);
         CardModelResult result = table.status.result;
-        long begin = table.timer.millis();
+        long begin = table.time.now;
         var stopwatch = Stopwatch.StartNew();
         int played = 0;
         while (!result.hasTotalWinner())
@@ -32,6 +32,6 @@ public static class WholeMatch
         Console.WriteLine($"team {result.teamOnPosition(0)} wins the match of {played} games: "
             + $"{atTable()} at the table, {stopwatch.ElapsedMilliseconds} ms here");
 
-        string atTable() => TimeSpan.FromMilliseconds(table.timer.millis() - begin).ToString(@"h\:mm\:ss");
+        string atTable() => TimeSpan.FromMilliseconds(table.time.now - begin).ToString(@"h\:mm\:ss");
     }
 }

@@ -62,7 +62,7 @@ public class CoinsAnimation : AudioCapable
         Tweens.cancel(coin);
         coin.setActive(true);
         coin.position = start;
-        Vector3 aside = start + new Vector3(Canvas.toScreen(new Vector2(Utils.rand(SCATTERED), Utils.rand(SCATTERED)) - new Vector2(SCATTERED / 2f)), 0);
+        Vector3 aside = start + new Vector3(Canvas.toScreen(new Vector2(Random.Shared.Next(SCATTERED), Random.Shared.Next(SCATTERED)) - new Vector2(SCATTERED / 2f)), 0);
         Tweens.sequence(coin)
             .then(() => Tweens.move(coin, aside, SCATTER_SECONDS).ease(Ease.outQuad))
             .then(() => Tweens.move(coin, end, seconds).ease(Ease.inExponential))

@@ -31,13 +31,12 @@ public static class ClientComposition
         .AddSingleton<ConnectionWriters>()
         .AddSingleton(client => new ConnectionReaders(
             client.GetRequiredService<Config>(), client.GetRequiredService<ConnectionPool>(), client.GetRequiredService<InQueue>(),
-            client.GetRequiredService<Serializer>(), client.GetRequiredService<Timer>()))
+            client.GetRequiredService<Serializer>()))
         .AddSingleton<ConnectionChecker>()
         .AddSingleton<ActiveServerConnections>()
         .AddSingleton<InQueue>()
         .AddSingleton<ClientSender>()
         .AddSingleton<MessageSender>(client => client.GetRequiredService<ClientSender>())
-        .AddSingleton<Utils>()
         .AddSingleton<OnlineConnectionThread>()
         .AddSingleton<OnlineConnectionTracker>()
         .AddSingleton<InternetConnectionCheck>()
@@ -55,7 +54,6 @@ public static class ClientComposition
         .AddSingleton<Dispatcher>()
         .AddSingleton<ClientWorker>()
         .AddSingleton(_ => new BackgroundThreadExecutor())
-        .AddSingleton<PriorityBackgroundThreadExecutor>()
         .AddSingleton<ClientLoopers>()
         .AddSingleton<MainThreadExecutor>()
         .AddSingleton<UpdateScript>()

@@ -11,11 +11,6 @@ public class ServerGameConfig
     public long waitFixedGameRestart { get; set; }
     public long waitFinishedGameRestart { get; set; }
 
-    // seats and tables that the lobby keeps open
-    public long fixedGamesMinFreePlaces { get; set; }
-    public long fixedGamesMinFreeGames { get; set; }
-    public long fixedGamesMaxGames { get; set; }
-
     /// <summary>Chances in 10,000 a second and seat that a computer gives a present; negative means not set.</summary>
     public int giftsFrequency { get; set; } = -1;
 

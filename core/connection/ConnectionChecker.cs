@@ -15,9 +15,9 @@ public class ConnectionChecker(ConnectionPool connectionPool, ConnectionWriters 
             }
             for (int unanswered = connection.receivedPings; unanswered > 0; unanswered--)
             {
-                writers.sendMessage("pong", pos);
+                writers.sendMessage(VirtualConnection.PONG, pos);
             }
-            writers.sendMessage("ping", pos);
+            writers.sendMessage(VirtualConnection.PING, pos);
         }
         pause(PAUSE_MS);
     }

@@ -100,6 +100,6 @@ public class ConnectionPool(Config config, Timer timer)
         return id;
     }
 
-    /// <summary>The link between the client and the server in the same process is never judged by its silence.</summary>
+    /// <summary>The link between the client and the server in the same process.</summary>
     private bool shouldKeepAlwaysAlive(int id) => config.isServer ? config.isLocal : id == 0;
 }

@@ -8,18 +8,15 @@ public class ConnectionReaders : Looper
     private static readonly Logger logger = new("ConnectionReaders");
 
     private readonly object[] readLocks;
-    private readonly Config config;
     private readonly ConnectionPool connectionPool;
     private readonly MessageProcessor messageProcessor;
     private readonly Serializer serializer;
-    private readonly Timer timer;
 
     public ConnectionReaders(
-        Config config, ConnectionPool connectionPool, MessageProcessor messageProcessor, Serializer serializer, Timer timer)
+        Config config, ConnectionPool connectionPool, MessageProcessor messageProcessor, Serializer serializer)
         : base(config.generalConfig.numReaderThreads, "reader-")
     {
-        (this.config, this.connectionPool, this.messageProcessor) = (config, connectionPool, messageProcessor);
-        (this.serializer, this.timer) = (serializer, timer);
+        (this.connectionPool, this.messageProcessor, this.serializer) = (connectionPool, messageProcessor, serializer);
         readLocks = [.. Enumerable.Range(0, connectionPool.size).Select(_ => new object())];
         connectionPool.readable = wake;
     }
@@ -68,12 +65,12 @@ public class ConnectionReaders : Looper
         catch (InitialDisconnectException exception)
         {
             logger.e(exception);
-            messageProcessor.processMessage(new InitialDisconnectMessage(pos, timer.millis()), pos);
+            messageProcessor.processMessage(new InitialDisconnectMessage(pos), pos);
         }
         catch (Exception exception)
         {
             logger.e(exception);
-            handleDisconnect(pos);
+            handleDisconnect(pos, mayEnd: !connection.keepAlwaysAlive);
         }
         finally
         {
@@ -95,17 +92,16 @@ public class ConnectionReaders : Looper
         }
     }
 
-    private void handleDisconnect(int pos)
+    private void handleDisconnect(int pos, bool mayEnd)
     {
-        // the link inside the process is never given up
-        if (config.isServer ? config.isLocal : pos == 0)
-        {
-            messageProcessor.processMessage(new InitialDisconnectMessage(pos, timer.millis()), pos);
-        }
-        else
+        if (mayEnd)
         {
             connectionPool.removeConnection(pos);
             messageProcessor.commDisconnected(pos);
+        }
+        else
+        {
+            messageProcessor.processMessage(new InitialDisconnectMessage(pos), pos);
         }
     }
 }

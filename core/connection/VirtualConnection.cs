@@ -9,6 +9,9 @@ namespace core;
 /// </summary>
 public class VirtualConnection(Connection connection, Timer timer)
 {
+    public const string PING = "ping";
+    public const string PONG = "pong";
+
     private const int MAX_IDLE_MS = 50000;
     private const int MAX_UNANSWERED_PINGS = 10;
     private const int FAILURE_AT_HELD = 300;
@@ -19,8 +22,6 @@ public class VirtualConnection(Connection connection, Timer timer)
     private const int SAME_GAP_REST_MS = 1000;
     private const int GAP_CARE_MS = 5000;
 
-    private const string PING = "ping";
-    private const string PONG = "pong";
     private const string DISCONNECT = "disconnect";
     private const string RECEIVED = "rcv|";
     private const string GAP = "gap|";
@@ -55,7 +56,7 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     public int commId { get; init; }
 
-    /// <summary>Never judged dead for being silent.</summary>
+    /// <summary>Never judged dead for being silent, and never given up.</summary>
     public bool keepAlwaysAlive { get; init; }
 
     public bool isNew => currentConnection.isNew;

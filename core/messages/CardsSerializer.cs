@@ -12,13 +12,6 @@ public static class CardsSerializer
 
     public static string serializeListOfCards(List<string> cards) => TextBuffer.write(cards, write);
 
-    public static List<string> deserializeListOfCards(string text)
-    {
-        List<string> cards = [];
-        read(new Slice(text, 0, text.Length), cards, new Tokenizer(text));
-        return cards;
-    }
-
     internal static void write(TextBuffer output, List<string> cards)
     {
         if (cards is [BLANK, ..])

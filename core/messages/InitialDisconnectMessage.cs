@@ -5,12 +5,11 @@ public class InitialDisconnectMessage : Message
 {
     public const int INITIAL_DISCONNECT_MESSAGE_TYPE = 35;
 
-    public InitialDisconnectMessage(int commId, long disconnectedAt)
+    public InitialDisconnectMessage(int commId)
     {
         type = INITIAL_DISCONNECT_MESSAGE_TYPE;
-        (this.commId, this.disconnectedAt) = (commId, disconnectedAt);
+        this.commId = commId;
     }
 
     public int commId { get; }
-    public long disconnectedAt { get; }
 }

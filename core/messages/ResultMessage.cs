@@ -12,6 +12,8 @@ public class ResultMessage : Message
     /// <summary>A <see cref="ResultCode"/>.</summary>
     public int code { get; set; }
 
+    public bool isSuccess => code is >= 200 and < 300;
+
     /// <summary>The request's uuid, or -1.</summary>
     public int forMessage { get; set; }
 

@@ -5,6 +5,4 @@ public abstract class Serializable
 {
     /// <summary>The record's type id on the wire.</summary>
     public int type { get; protected set; }
-
-    public void setType(int newType) => type = newType;
 }

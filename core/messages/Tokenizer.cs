@@ -17,9 +17,7 @@ public sealed class Tokenizer(string str)
 
     public bool hasNext() => pos < end;
 
-    /// <summary>The next field; past the last one the empty text.</summary>
-    public string next() => nextSlice().ToString();
-
+    /// <summary>The next field; past the last one an empty one.</summary>
     internal Slice nextSlice()
     {
         if (pos >= end)

@@ -28,7 +28,4 @@ public record GameVersion(string game, string market, int majorVersion, int mino
     }
 
     public string version() => FormattableString.Invariant($"{majorVersion}.{minorVersion}.{patchVersion}");
-
-    public bool isHigherOrEqualThan(GameVersion other) =>
-        (majorVersion, minorVersion, patchVersion).CompareTo((other.majorVersion, other.minorVersion, other.patchVersion)) >= 0;
 }

@@ -49,8 +49,6 @@ public class PriorityQueue<T> where T : IComparable<T>
         }
     }
 
-    public bool isEmpty() => size() == 0;
-
     public int size()
     {
         lock (list)

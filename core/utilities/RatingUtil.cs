@@ -1,13 +1,14 @@
 namespace core;
 
 /// <summary>New ratings of two sides after a game, by the Elo formula.</summary>
-public class RatingUtil
+public static class RatingUtil
 {
     private const double MAX_CHANGE = 120;
     private const double SCALE = 400;
 
-    /// <summary>A positive result means the first side won, a negative one the second, 0 a draw.</summary>
-    public Pair<double, double> eloRating(Pair<int, int> numPlayers, Pair<double, double> ratings, int result)
+    /// <summary>Each side shares among its players what it wins or loses. A result above 0 means that the first side won, 0 a draw.</summary>
+    public static (double first, double second) eloRating(
+        (int first, int second) numPlayers, (double first, double second) ratings, int result)
     {
         double first = expected(ratings.first, ratings.second);
         double second = expected(ratings.second, ratings.first);
@@ -18,7 +19,7 @@ public class RatingUtil
             // in a draw the stronger side loses what was expected of it
             _ => second - first,
         };
-        return new Pair<double, double>(ratings.first + won / numPlayers.first, ratings.second - won / numPlayers.second);
+        return (ratings.first + won / numPlayers.first, ratings.second - won / numPlayers.second);
     }
 
     private static double expected(double own, double other) =>

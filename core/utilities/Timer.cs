@@ -1,15 +1,23 @@
 namespace core;
 
-/// <summary>The one clock. Every time stamp, time-out and age in the program comes from here.</summary>
+/// <summary>
+/// The one clock: the machine's, running <see cref="Speed.factor"/> times as fast. Every time stamp, time-out and age in the
+/// program comes from here.
+/// </summary>
 public class Timer
 {
-    private volatile TimeCounter timeCounter = new DefaultTimeCounter();
+    public const long DAY_MS = 86400000;
 
     /// <summary>Milliseconds since 1970 in universal time.</summary>
-    public virtual long millis() => timeCounter.millis();
+    public virtual long millis() => (long)(Speed.now() - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>Milliseconds of the local wall clock, so that day numbers change at local midnight.</summary>
-    public virtual long localMills() => timeCounter.localMillis();
+    /// <summary>Milliseconds of the local wall clock.</summary>
+    public virtual long localMills()
+    {
+        DateTime now = Speed.now();
+        return (long)(now + TimeZoneInfo.Local.GetUtcOffset(now) - DateTime.UnixEpoch).TotalMilliseconds;
+    }
 
-    public void replaceTimeCounter(TimeCounter source) => timeCounter = source;
+    /// <summary>The number of the local day.</summary>
+    public long today() => localMills() / DAY_MS;
 }

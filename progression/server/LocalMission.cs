@@ -38,9 +38,6 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
-    /// <summary>Milliseconds left; for the client alone.</summary>
-    public long expiresIn { get; set; }
-
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
@@ -60,10 +57,6 @@ public class LocalMission : Serializable
         missionConstraints.acceptSecondTry();
         objectives.ForEach(objective => objective.acceptSecondTry());
     }
-
-    /// <summary>Lets the objectives correct the rules under which a table is to play.</summary>
-    public void filterSettings(CardSettings settings) =>
-        objectives.ForEach(objective => missionObjectiveProcessorPool.filterSettings(objective, settings));
 
     /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
     public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)

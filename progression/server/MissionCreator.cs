@@ -26,18 +26,18 @@ public abstract class MissionCreator(MissionObjectiveProcessorPool pool)
 
     /// <summary>Takes one of the pairs of objective types.</summary>
     protected LocalMission doubleMissionWithObjectives(
-        long validUntil, float difficulty, int numPlayers, string gameType, List<Pair<int, int>> allMissionPairs,
+        long validUntil, float difficulty, int numPlayers, string gameType, List<(int first, int second)> allMissionPairs,
         IReadOnlyDictionary<int, MissionCreator> singleCreators)
     {
-        Pair<int, int> pair = allMissionPairs[Utils.rand(allMissionPairs.Count)];
+        (int first, int second) = allMissionPairs[Random.Shared.Next(allMissionPairs.Count)];
         return mission(gameType, numPlayers, difficulty, validUntil,
-            singleCreators[pair.first].createObjective(difficulty), singleCreators[pair.second].createObjective(difficulty));
+            singleCreators[first].createObjective(difficulty), singleCreators[second].createObjective(difficulty));
     }
 
     /// <summary>Grows with the difficulty from min to max, with a little chance.</summary>
     protected static int generateRandomNumber(float difficulty, int min, int max)
     {
-        float noise = (Utils.rand(5) - 2.5f) / 10;
+        float noise = (Random.Shared.Next(5) - 2.5f) / 10;
         return Math.Clamp((int)MathF.Round((max - min) * difficulty + min + noise, MidpointRounding.ToEven), min, max);
     }
 
@@ -58,7 +58,7 @@ public abstract class MissionCreator(MissionObjectiveProcessorPool pool)
     private static List<string> superAvatars(float difficulty)
     {
         int drawn = difficulty > TWO_SUPER_AVATARS ? 2 : difficulty > ONE_SUPER_AVATAR ? 1 : 0;
-        return [.. Enumerable.Range(0, drawn).Select(_ => FIRST_SUPER_AVATAR + Utils.rand(SUPER_AVATARS)).Distinct()
+        return [.. Enumerable.Range(0, drawn).Select(_ => FIRST_SUPER_AVATAR + Random.Shared.Next(SUPER_AVATARS)).Distinct()
             .Select(number => "character_" + number)];
     }
 }

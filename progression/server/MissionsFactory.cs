@@ -3,7 +3,6 @@ namespace core;
 /// <summary>Makes the missions of a day from the creators that the games register.</summary>
 public class MissionsFactory(Timer timer)
 {
-    private const long DAY_MILLIS = 86400000;
     private const int MISSIONS = 8;
     private const float DIFFICULTY_STEP = 0.125f;
     private const float DOUBLE_ABOVE = 0.5f;
@@ -37,7 +36,7 @@ public class MissionsFactory(Timer timer)
         {
             throw new InvalidOperationException($"nobody makes missions for '{string.Join(' ', gameTypes)}'");
         }
-        long validUntil = (timer.localMills() / DAY_MILLIS + 1) * DAY_MILLIS;
+        long validUntil = (timer.today() + 1) * Timer.DAY_MS;
         var missions = new List<LocalMission>();
         var excluded = new HashSet<int>();
         for (int i = 0; i < MISSIONS; i++)
@@ -59,7 +58,7 @@ public class MissionsFactory(Timer timer)
         List<string> withDoubles = gameTypes.FindAll(doubleMissionCreators.ContainsKey);
         if (difficulty > DOUBLE_ABOVE && withDoubles.Count > 0)
         {
-            string gameType = withDoubles[Utils.rand(withDoubles.Count)];
+            string gameType = withDoubles[Random.Shared.Next(withDoubles.Count)];
             return doubleMissionCreators[gameType].createDoubleMission(difficulty, validUntil, singleMissionCreators[gameType]);
         }
         return randomCreator(gameTypes, difficulty, excluded).createMission(difficulty, validUntil);
@@ -72,12 +71,12 @@ public class MissionsFactory(Timer timer)
             [.. gameTypes.SelectMany(gameType => singleMissionCreators.GetValueOrDefault(gameType) ?? [])];
         for (int i = 0; i < TRIES; i++)
         {
-            (int type, MissionCreator creator) = all[Utils.rand(all.Count)];
+            (int type, MissionCreator creator) = all[Random.Shared.Next(all.Count)];
             if (creator.supportsDifficulty(difficulty) && !excluded.Contains(type))
             {
                 return creator;
             }
         }
-        return all[Utils.rand(all.Count)].Value;
+        return all[Random.Shared.Next(all.Count)].Value;
     }
 }

@@ -26,11 +26,6 @@ public class TournamentState : Serializable
     public int maxMatchAttempts { get; set; } = -1;
     public int maxMoveAttempts { get; set; } = -1;
     public string questId { get; set; } = "";
-
-    // for the client alone
-    public string tournamentName { get; set; } = "";
-    public int questOrderNum { get; set; }
-    public long expiresAt { get; set; }
 }
 
 public class TournamentStateSerializer(SerializersPool pool)

@@ -9,7 +9,7 @@ namespace tests;
 public sealed class DeepLinksTests : IDisposable
 {
     private readonly InQueue inQueue = new(
-        new Config { clientConfig = new ClientConfig { inQueueMaxMessages = 10 } }, new ActiveServerConnections(), new core.Timer());
+        new Config { clientConfig = new ClientConfig { inQueueMaxMessages = 10 } }, new ActiveServerConnections());
 
     public void Dispose()
     {

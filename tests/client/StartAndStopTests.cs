@@ -1,4 +1,6 @@
+using client;
 using core;
+using crazyeights;
 using engine;
 using Xunit;
 
@@ -13,7 +15,7 @@ public class StartAndStopTests
     private static readonly Dictionary<string, int> WORKERS = new()
     {
         ["writer-0"] = 2, ["writer-1"] = 2, ["reader-0"] = 2, ["reader-1"] = 2, ["ping-0"] = 2, ["looper-0"] = 1,
-        ["dispatcher-0"] = 1, ["client-checker-"] = 1, ["background-thre"] = 4, ["priority-backgr"] = 2,
+        ["dispatcher-0"] = 1, ["client-checker-"] = 1, ["background-thre"] = 4, ["online-connecti"] = 1,
     };
 
     [Fact]
@@ -56,10 +58,19 @@ public class StartAndStopTests
             return app.isOpen;
         });
         Assert.Equal(WORKERS, workersOnce(WORKERS, others));
+
+        app.waitFor(() => app.get<ClientGames>()!.allGameKeys().Any());
+        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS"));
+        app.waitFor(() =>
+        {
+            minimise(true);
+            app.frame();
+            minimise(false);
+            return app.get<ActiveGame>()!.clientModel?.status?.waitingForMove() == true;
+        });
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
         minimise(true);
         Assert.Empty(workersOnce([], others));
-        minimise(false);
-        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);
@@ -75,7 +86,7 @@ public class StartAndStopTests
             Thread.Sleep(10);
             found = threads().Except(others).Select(nameOf).Where(WORKERS.ContainsKey).CountBy(name => name).ToDictionary();
             return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
-        }, TimeSpan.FromSeconds(20));
+        }, Wait.LONGEST);
         return found;
     }
 

@@ -27,11 +27,11 @@ public sealed class BreakingTalk : IDisposable
     private int sentByClient;
     private int sentByServer;
 
-    public BreakingTalk(int latency, int seed, Func<core.Timer, ManualTime, RemoteServer> createServer)
+    public BreakingTalk(int latency, int seed, Func<ManualTime, RemoteServer> createServer)
     {
-        (core.Timer timer, time) = ManualTime.create();
+        time = new ManualTime();
         (this.latency, random) = (latency, new Random(seed));
-        (client, server) = (new ClientEnd(timer), createServer(timer, time));
+        (client, server) = (new ClientEnd(time), createServer(time));
         connection = client.connect(newTransport());
         while (client.opened.IsEmpty)
         {

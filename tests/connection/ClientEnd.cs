@@ -16,7 +16,7 @@ public sealed class ClientEnd : ConnectionEnd
     public ClientEnd(core.Timer timer, ServerEnd? localServer = null) : base(timer)
     {
         dispatcher = new Dispatcher(this);
-        requests = new InQueue(new Config { clientConfig = { inQueueMaxMessages = 10 } }, new ActiveServerConnections(), timer);
+        requests = new InQueue(new Config { clientConfig = { inQueueMaxMessages = 10 } }, new ActiveServerConnections());
         tokens = new ReconnectTokenServerMsgProcessor(pool, requests);
         (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
         if (localServer == null)

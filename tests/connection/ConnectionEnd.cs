@@ -23,7 +23,7 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
         var serializer = new Serializer(types);
         pool = new ConnectionPool(config, timer);
         writers = new SteppedWriters(config, pool);
-        readers = new SteppedReaders(config, pool, this, serializer, timer);
+        readers = new SteppedReaders(config, pool, this, serializer);
         sender = new DefaultMessageSender(writers, serializer);
     }
 
@@ -50,8 +50,8 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
     public void commConnected(int commId) { }
     public void commDisconnected(int commId) => lost.Enqueue(commId);
 
-    private class SteppedReaders(Config config, ConnectionPool pool, MessageProcessor processor, Serializer serializer, core.Timer timer)
-        : ConnectionReaders(config, pool, processor, serializer, timer)
+    private class SteppedReaders(Config config, ConnectionPool pool, MessageProcessor processor, Serializer serializer)
+        : ConnectionReaders(config, pool, processor, serializer)
     {
         public void step() => doWork();
     }

@@ -11,9 +11,9 @@ public class LocalLinkTests
     [InlineData(2)]
     public void opensAgainAsOftenAsItMust(int opensBeforeTheServerLooks)
     {
-        (core.Timer timer, _) = ManualTime.create();
-        using var server = new ServerEnd(timer, isLocal: true);
-        using var client = new ClientEnd(timer, server);
+        var time = new ManualTime();
+        using var server = new ServerEnd(time, isLocal: true);
+        using var client = new ClientEnd(time, server);
         exchange(client, server);
         for (int i = 0; i < 10; i++)
         {
@@ -33,9 +33,9 @@ public class LocalLinkTests
     [Fact]
     public void goesOnWhenItBreaksWhileTheServerTakesItUp()
     {
-        (core.Timer timer, _) = ManualTime.create();
-        using var server = new ServerEnd(timer, isLocal: true);
-        using var client = new ClientEnd(timer, server);
+        var time = new ManualTime();
+        using var server = new ServerEnd(time, isLocal: true);
+        using var client = new ClientEnd(time, server);
         exchange(client, server);
         string token = client.pool.connection(0)!.reconnectToken;
         client.reopenLocalLink(server);

@@ -11,9 +11,9 @@ public class ReconnectTests
     [Theory]
     [InlineData(60)]
     [InlineData(120)]
-    public void nothingIsLostRepeatedOrReorderedBetweenOurOwnEnds(int latency) => breakAgainAndAgain(latency, (timer, _) =>
+    public void nothingIsLostRepeatedOrReorderedBetweenOurOwnEnds(int latency) => breakAgainAndAgain(latency, time =>
     {
-        var server = new ServerEnd(timer);
+        var server = new ServerEnd(time);
         return new RemoteServer(
             channel => server.pool.newConnection(channel),
             number => server.send(number, 0),
@@ -28,13 +28,13 @@ public class ReconnectTests
     [Theory]
     [InlineData(60)]
     [InlineData(120)]
-    public void norWithAServerThatFollowsEveryRequestForARepetition(int latency) => breakAgainAndAgain(latency, (_, time) =>
+    public void norWithAServerThatFollowsEveryRequestForARepetition(int latency) => breakAgainAndAgain(latency, time =>
     {
         var server = new ForeignServer(time);
         return new RemoteServer(server.accept, number => server.talk!.add($"1[{number}]"), server.step, () => server.received);
     });
 
-    private static void breakAgainAndAgain(int latency, Func<core.Timer, ManualTime, RemoteServer> createServer)
+    private static void breakAgainAndAgain(int latency, Func<ManualTime, RemoteServer> createServer)
     {
         for (int seed = 0; seed < TALKS; seed++)
         {

@@ -13,10 +13,10 @@ public class VirtualConnectionTests
 
     public VirtualConnectionTests()
     {
-        (core.Timer timer, time) = ManualTime.create();
+        time = new ManualTime();
         (peer, LocalCommChannel own) = LocalCommChannel.pair();
         peer.writeBytes(PeerFrames.HANDSHAKE);
-        connection = new VirtualConnection(new Connection(own, false, 1, timer), timer);
+        connection = new VirtualConnection(new Connection(own, false, 1, time), time);
     }
 
     [Theory]

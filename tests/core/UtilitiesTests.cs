@@ -31,10 +31,6 @@ public class UtilitiesTests
     }
 
     [Fact]
-    public void versionsCompareByNumber() =>
-        Assert.True(GameVersion.from("g_m_2.10.3").isHigherOrEqualThan(GameVersion.from("g_m_2.9.9")));
-
-    [Fact]
     public void queueSortsAndKeepsEqualsInOrder()
     {
         var queue = new PriorityQueue<Entry>();
@@ -47,14 +43,6 @@ public class UtilitiesTests
         Assert.Null(queue.poll());
     }
 
-    [Fact]
-    public void aFullQueueRefuses()
-    {
-        var queue = new SynchronizedQueue<string>(1);
-        Assert.Equal((true, false, 1), (queue.offer("a"), queue.offer("b"), queue.size()));
-        Assert.Equal(("a", null), (queue.take(), queue.take()));
-    }
-
     [Theory]
     [InlineData(1, 1, 1500, 1500, 1, 1560, 1440)]
     [InlineData(2, 3, 1500, 1500, 1, 1530, 1480)]
@@ -63,11 +51,8 @@ public class UtilitiesTests
     [InlineData(1, 1, 1600, 1400, 0, 1538, 1462)]
     [InlineData(1, 1, 1400, 1600, 0, 1462, 1538)]
     [InlineData(1, 1, 1500, 1500, 0, 1500, 1500)]
-    public void ratesBothSides(int players1, int players2, double rating1, double rating2, int result, double new1, double new2)
-    {
-        Pair<double, double> rated = new RatingUtil().eloRating(new(players1, players2), new(rating1, rating2), result);
-        Assert.Equal((new1, new2), (rated.first, rated.second));
-    }
+    public void ratesBothSides(int players1, int players2, double rating1, double rating2, int result, double new1, double new2) =>
+        Assert.Equal((new1, new2), RatingUtil.eloRating((players1, players2), (rating1, rating2), result));
 
     private record Entry(int order, char name) : IComparable<Entry>
     {

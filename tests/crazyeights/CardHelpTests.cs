@@ -35,7 +35,7 @@ public class CardHelpTests
         test.take(hand, test.model.playerCards(drawer));
         test.waitFor(drawer, "0B4");
         test.model.dealCards().clear();
-        test.model.dealCards().addAll(test.table.modelUtil.convertListStringToCard(test.model.cardSet(), stock.Split(',')));
+        test.model.dealCards().addAll(CardModelUtil.convertListStringToCard(test.model.cardSet(), stock.Split(',')));
         test.table.processMove(new CrazyEightsDrawCardMove { place = drawer, numCards = count }, CardServerGameModel.GAME_SENDER_ID);
         IEnumerable<string> cards = test.model.playerCards(drawer).cards().Select(card => card.hash);
         Assert.Equal(expected, string.Join(',', cards.Except(hand.Split(',')).Order()));

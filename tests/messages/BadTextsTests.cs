@@ -51,7 +51,7 @@ public class BadTextsTests
 
     [Fact]
     public void ofTwoEntriesWithTheSameKeyTheLaterHolds() =>
-        Assert.Equal("b", SerializationUtil.deserializeIntToStringMap("1>>>a~01>>>b")[1]);
+        Assert.Equal("b", types.deserializeObject<ServerModelState>("43[0:x:1:0:1>>>a~01>>>b::]")!.movesOnPlace[1]);
 
     [Theory]
     [InlineData("25[1:")]

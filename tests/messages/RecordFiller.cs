@@ -11,10 +11,9 @@ public class RecordFiller
     /// <summary>Known to one side only, or left out on purpose.</summary>
     private static readonly HashSet<string> notSent =
     [
-        "DealCardsMove.overrideClientDuration", "GameInfo.full", "GameInfo.joined",
+        "GameInfo.full",
         "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.stackingChanged", "ModifyGameMove.spyingChanged",
-        "SyncMsg.localTrigger", "SyncMsg.isItemPurchase", "SyncMsg.isMissionPassed", "DeleteAccountMsg.localTrigger",
-        "LocalMission.expiresIn", "TournamentState.tournamentName", "TournamentState.questOrderNum", "TournamentState.expiresAt",
+        "SyncMsg.localTrigger",
         "TournamentPosition.uuid", "TournamentPosition.missionId", "TournamentUserStatus.uuid", "TournamentUserStatus.missionId",
         "DuelWinner.uuid", "DuelWinner.duelId",
     ];

@@ -58,11 +58,13 @@ public class WireTextTests
         Assert.Equal(whole, types.serializeObject(types.deserializeObject<Serializable>(text)!));
 
     [Fact]
-    public void escapesAndMaps()
+    public void escapesDelimitersAndBack()
     {
         Assert.Equal("a___b---c~~~~~~~~~d%%%e~~~f", Escaping.escapeDelimiters("a:b;c|d~e^f"));
         Assert.Equal("a:b;c|d~e^f", Escaping.unescapeDelimiters("a___b---c~~~~~~~~~d%%%e~~~f"));
-        Assert.Equal("1>>>x~2>>>y", SerializationUtil.serializeIntToStringMap(new Dictionary<int, string> { [1] = "x", [2] = "y" }));
-        Assert.Throws<InvalidOperationException>(() => MessageTypesInitializer.registerMessages(types));
     }
+
+    [Fact]
+    public void aTypeIsRegisteredOnce() =>
+        Assert.Throws<InvalidOperationException>(() => MessageTypesInitializer.registerMessages(types));
 }

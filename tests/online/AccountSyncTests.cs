@@ -21,9 +21,9 @@ public sealed class AccountSyncTests : IDisposable
     public AccountSyncTests()
     {
         store.setString("apple_userid", "id-1");
-        (core.Timer timer, ManualTime time) = ManualTime.create();
+        var time = new ManualTime();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         peer = new FullPeer(time) { answers = { [SyncMsg.TYPE] = answer } };
         player.useServer(peer.port);
     }

@@ -31,9 +31,9 @@ public sealed class OnlineConnectionTests : IDisposable
     public OnlineConnectionTests()
     {
         Logger.sink = log;
-        (core.Timer timer, time) = ManualTime.create();
+        time = new ManualTime();
         Application.frame.add(() => time.now += clockRuns ? FRAME_MS : CREEPING_FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         manager = player.get<OnlineConnectionManager>();
         clockRuns = false;

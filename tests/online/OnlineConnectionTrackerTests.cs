@@ -14,9 +14,9 @@ public class OnlineConnectionTrackerTests
     [InlineData("0:-1 5:10", 15)]
     public void theLongestWishCounts(string wishes, int? end)
     {
-        (core.Timer timer, ManualTime time) = ManualTime.create();
+        var time = new ManualTime();
         long start = time.now;
-        var tracker = new OnlineConnectionTracker(new ActiveGame(), timer);
+        var tracker = new OnlineConnectionTracker(new ActiveGame(), time);
         foreach (int[] wish in wishes.Split(' ').Select(wish => wish.Split(':').Select(int.Parse).ToArray()))
         {
             time.now = start + wish[0] * 1000;

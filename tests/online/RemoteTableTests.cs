@@ -19,9 +19,9 @@ public sealed class RemoteTableTests : IDisposable
 
     public RemoteTableTests()
     {
-        (core.Timer timer, ManualTime time) = ManualTime.create();
+        var time = new ManualTime();
         Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: timer);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: time);
         peer = new FullPeer(time);
         player.useServer(peer.port);
     }
@@ -65,7 +65,8 @@ public sealed class RemoteTableTests : IDisposable
     {
         ClientGameId room = openTable(connect());
         peer.Dispose();
-        player.get<OnlineConnectionManager>().disconnect(backToIntro: true);
+        var manager = player.get<OnlineConnectionManager>();
+        manager.connectionLost(manager.currentConnectedServerId);
         player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
     }
 

@@ -11,9 +11,9 @@ public class DailyMissionsTests
     [Fact]
     public void everyDayHasEightMissions()
     {
-        (core.Timer timer, ManualTime time) = ManualTime.create();
+        var time = new ManualTime();
         time.now = 100 * DAY;
-        var factory = new MissionsFactory(timer);
+        var factory = new MissionsFactory(time);
         CrazyEightsInitializer.registerMissions(new MissionObjectiveProcessorPool(), factory);
         List<LocalMission> missions = factory.createMissions(["crazy_eights", "crazy_2vs2"]);
         Assert.Equal([1, 1, 1, 1, 2, 2, 2, 2], missions.Select(mission => mission.objectives.Count));

@@ -8,6 +8,7 @@ public class MissionServerTests
 {
     private const int PLAYER = 0;
     private const long DAY = 86400000;
+    private static readonly List<string> GAMES = ["crazy_eights", "crazy_2vs2"];
 
     private readonly QuietServer server = new();
 
@@ -113,7 +114,7 @@ public class MissionServerTests
     {
         addLevel("sea1").objectives[0].points = 2;
         addLevel("sea2");
-        Assert.Equal(8, find(new FindLocalMissionsMsg { questPrefix = "daily_mission_" }.addGameTypes("crazy_2vs2")));
+        Assert.Equal(8, find(new FindLocalMissionsMsg { questPrefix = "daily_mission_", gameTypes = GAMES }));
         Assert.Equal(0, find(new FindLocalMissionsMsg { questPrefix = "daily_mission_", gameTypes = ["spades"] }));
         Assert.Equal(2, find(new FindLocalMissionsMsg { questPrefix = "sea" }));
         Assert.Equal(1, find(new FindLocalMissionsMsg { requestMissionsForSync = true }));
@@ -126,7 +127,7 @@ public class MissionServerTests
         List<LocalMission> old = all.FindAll(mission => !mission.isQuest());
         Assert.Equal(ResultCode.ERROR, server.ask<ResultMessage>(new RequestNewDailyMissionsMsg { gameTypes = ["spades"] }, PLAYER)[0].message.code);
         Assert.Equal(8, old.Intersect(all).Count());
-        Assert.Equal(8, find(new RequestNewDailyMissionsMsg().addGameTypes("crazy_eights")));
+        Assert.Equal(8, find(new RequestNewDailyMissionsMsg { gameTypes = GAMES }));
         Assert.Equal((0, 9), (old.Intersect(all).Count(), all.Count));
     }
 

@@ -16,13 +16,11 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     private MessageProcessor server = null!;
 
     /// <param name="clock">In place of the machine's.</param>
-    public FullPeer(TimeCounter? clock = null)
+    public FullPeer(core.Timer? clock = null)
     {
         Config config = QuickServer.loadConfig();
         config.isLocal = false;
-        var timer = new core.Timer();
-        timer.replaceTimeCounter(clock ?? time);
-        component = new ServerComponent(config, new MemoryStore(), timer, dispatcher =>
+        component = new ServerComponent(config, new MemoryStore(), clock ?? time, dispatcher =>
         {
             server = dispatcher;
             return this;
@@ -86,13 +84,12 @@ public sealed class FullPeer : MessageProcessor, IDisposable
         }
     }
 
-    private class SkippingTime : TimeCounter
+    private class SkippingTime : core.Timer
     {
-        private readonly DefaultTimeCounter clock = new();
         private long skipped;
 
         public void skip(int millis) => Interlocked.Add(ref skipped, millis);
-        public long millis() => clock.millis() + Interlocked.Read(ref skipped);
-        public long localMillis() => millis();
+        public override long millis() => base.millis() + Interlocked.Read(ref skipped);
+        public override long localMills() => millis();
     }
 }

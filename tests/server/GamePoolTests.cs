@@ -54,21 +54,4 @@ public class GamePoolTests
         pool.remove(tables[1]);
         Assert.Equal(3, server.addTable(2).model.id);
     }
-
-    [Fact]
-    public void theLobbyGrowsByATableASecondUntilThereIsRoom()
-    {
-        server.lobby.registerType(new CrazyEightsModelConfig());
-        server.lobby.check();
-        server.lobby.check();
-        Assert.Single(pool.findGames());
-        for (int second = 0; second < 5; second++)
-        {
-            server.time.now += 1001;
-            server.lobby.check();
-        }
-        Assert.Equal(["Crazy Eights 1", "Crazy Eights 2"], pool.findGames().Select(game => game.name));
-        Assert.True(server.games.hasGameOfType("crazy_eights", "Crazy Eights 2"));
-        Assert.False(server.games.hasGameOfType("crazy_2vs2", "Crazy Eights 2"));
-    }
 }

@@ -9,6 +9,7 @@ public sealed class LocalServerTests : IDisposable
     private const int MOST_MATCHES = 20;
     private const int PEOPLE = 5;
     private const int MISSIONS_EACH = 40;
+    private static readonly List<string> GAMES = ["crazy_eights", "crazy_2vs2"];
 
     private readonly QuickServer server = new(new MemoryStore());
 
@@ -75,7 +76,7 @@ public sealed class LocalServerTests : IDisposable
         for (int i = 0; i < MISSIONS_EACH; i++)
         {
             List<LocalMission> missions = person == 0 && i % 3 == 0
-                ? client.ask<FindLocalMissionsMsg>(new RequestNewDailyMissionsMsg().addGameTypes("crazy_eights")).missions
+                ? client.ask<FindLocalMissionsMsg>(new RequestNewDailyMissionsMsg { gameTypes = GAMES }).missions
                 : missionsOf(client);
             Assert.Equal(8, missions.Count);
             int mission = missions[i % missions.Count].generalInfo.missionId;
@@ -85,7 +86,7 @@ public sealed class LocalServerTests : IDisposable
     }
 
     private static List<LocalMission> missionsOf(WireClient client) =>
-        client.ask<FindLocalMissionsMsg>(new FindLocalMissionsMsg { questPrefix = "daily_mission_" }.addGameTypes("crazy_eights")).missions;
+        client.ask<FindLocalMissionsMsg>(new FindLocalMissionsMsg { questPrefix = "daily_mission_", gameTypes = GAMES }).missions;
 
     private void playOneGame(int table)
     {

@@ -16,8 +16,8 @@ public class MovesPlayedTests
 
     public MovesPlayedTests()
     {
-        (core.Timer timer, time) = ManualTime.create();
-        moves = new MovesPlayedInGame(new RatingUtil(), timer);
+        time = new ManualTime();
+        moves = new MovesPlayedInGame(time);
     }
 
     /// <summary>Nine moves of ten are enough; of three, two are.</summary>

@@ -8,28 +8,26 @@ namespace tests;
 public class QuietServer : ServerGameCreator, MessageSender
 {
     private readonly CrazyEightsServerGameCreator creator;
-    private readonly core.Timer timer;
     private readonly ServerMissions serverMissions;
     private Func<bool>? nextWork;
 
     public QuietServer(int maxTables = 10)
     {
-        (timer, time) = ManualTime.create();
-        var factoryOfMissions = new MissionsFactory(timer);
+        time = new ManualTime();
+        var factoryOfMissions = new MissionsFactory(time);
         new LocalServerInitializer(serializer.serializersPool, factoryOfMissions).init();
-        users = new GlobalUsers(timer);
-        creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, new RatingUtil(), timer);
+        users = new GlobalUsers();
+        creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, time);
         var factory = new ServerGameFactory();
         factory.addCreator(CrazyEightsModelConfig.TYPE, this);
         factory.addCreator(Crazy2vs2ModelConfig.TYPE,
-            new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, new RatingUtil(), timer));
+            new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, time));
         pool = new GamePool(factory, maxTables);
         games = new ServerGames(pool, config, this, users);
-        lobby = new FixedGamesController(games, config.serverGameConfig, timer);
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
         quests = new QuestManager(serializer, missions, store, null);
         serverMissions = new ServerMissions(this, missions, helper, quests);
-        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, timer);
+        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, time);
     }
 
     public Config config { get; } = QuickServer.loadConfig();
@@ -38,7 +36,6 @@ public class QuietServer : ServerGameCreator, MessageSender
     public GlobalUsers users { get; }
     public GamePool pool { get; }
     public ServerGames games { get; }
-    public FixedGamesController lobby { get; }
     public MissionPool missions { get; } = new();
     public MissionsManager missionsManager { get; }
     public QuestManager quests { get; }
@@ -85,7 +82,7 @@ public class QuietServer : ServerGameCreator, MessageSender
     }
 
     private class Table(CardServerGame real, QuietServer server, Func<bool> work)
-        : CardServerGame(real.model, server.config, server, real.modelUtil, server.timer)
+        : CardServerGame(real.model, server.config, server, server.time)
     {
         public override bool checkForStatus() => work();
         public override void playComputerMove(int place, float skill, int senderId) { }

@@ -8,6 +8,7 @@ namespace tests;
 public sealed class RightsTests : IDisposable
 {
     private const int NO_SEAT = -1;
+    private const int NO_ACTION = 1;
 
     // the users' ids, in the order of their coming
     private const int CREATOR = 0;
@@ -65,7 +66,7 @@ public sealed class RightsTests : IDisposable
             (opponent, ResultCode.ERROR, new StandUpMove(0)),
             (opponent, ResultCode.ERROR, gesture(PlayerToPlayerMove.KICK_ACTION, from: 0)),
             (opponent, ResultCode.ERROR, gesture(PlayerToPlayerMove.GIFT_ACTION, from: 0)),
-            (opponent, ResultCode.ERROR, gesture(PlayerToPlayerMove.HIT_ACTION, from: 1)),
+            (opponent, ResultCode.ERROR, gesture(NO_ACTION, from: 1)),
             (waiter, ResultCode.ERROR, new SpyMove { place = onTurn }),
             (waiter, ResultCode.ERROR, new SpyMove { place = 1 - onTurn }),
             (waiter, ResultCode.ERROR, new CrazyEightsDrawCardMove { place = onTurn }),

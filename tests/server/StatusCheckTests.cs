@@ -26,7 +26,7 @@ public class StatusCheckTests
             foreach (Message message in test.sent.Select(entry => entry.message).Where(message => message is not PlayerToPlayerMove))
             {
                 string name = message is CrazyEightsMove and not CrazyEightsFirstCardMove ? "turn" : message.GetType().Name;
-                string step = $"{name} {test.timer.millis() - seen}";
+                string step = $"{name} {test.time.now - seen}";
                 if (steps.LastOrDefault() != step)
                 {
                     steps.Add(step);
@@ -142,5 +142,5 @@ public class StatusCheckTests
     }
 
     private static void passAfterLastMove(TestTable test, int millis) =>
-        test.pass((int)(test.table.model.movesPlayed.prevMoveExpiredAt() + millis - test.timer.millis()));
+        test.pass((int)(test.table.model.movesPlayed.prevMoveExpiredAt() + millis - test.time.now));
 }

@@ -8,11 +8,11 @@ public class TestTable : MessageSender
 {
     public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
     {
-        (timer, time) = ManualTime.create();
+        time = new ManualTime();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
         config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
-        var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, new RatingUtil(), timer);
+        var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, time);
         table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats, "");
         table.model.id = 5;
         for (int user = 0; user < people; user++)
@@ -24,9 +24,8 @@ public class TestTable : MessageSender
     }
 
     public SerializersPool types { get; } = new();
-    public GlobalUsers users { get; } = new(new core.Timer());
+    public GlobalUsers users { get; } = new();
     public Config config { get; }
-    public core.Timer timer { get; }
     public ManualTime time { get; }
     public CrazyEightsServerGame table { get; }
     public CrazyEightsModel model => table.game.crazyEightsModel();
@@ -46,9 +45,9 @@ public class TestTable : MessageSender
     /// <summary>Takes cards out of the stock, such as "0R7,1G14".</summary>
     public void take(string cards, CardBox to)
     {
-        foreach (Card card in table.modelUtil.convertListStringToCard(model.cardSet(), cards.Split(',')))
+        foreach (Card card in CardModelUtil.convertListStringToCard(model.cardSet(), cards.Split(',')))
         {
-            table.modelUtil.moveCardToTheBox(model.dealCards(), to, card);
+            CardModelUtil.moveCardToTheBox(model.dealCards(), to, card);
         }
     }
 

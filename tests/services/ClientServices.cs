@@ -14,10 +14,10 @@ public sealed class ClientServices : IDisposable
     public ClientServices(MemoryStore? store = null, BuildSettings? settings = null, Action<IServiceCollection>? replace = null)
     {
         this.store = store ?? new MemoryStore();
-        (core.Timer timer, time) = ManualTime.create();
+        time = new ManualTime();
         var texts = new app.ResourceTexts();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), this.store, texts,
-            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), this.store, timer), timer, collection =>
+            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), this.store, time), time, collection =>
             {
                 collection.AddSingleton((settings ?? new BuildSettings()) with { storageAddress = folder });
                 replace?.Invoke(collection);
@@ -52,12 +52,11 @@ public sealed class ClientServices : IDisposable
     public void settle(Func<bool> condition)
     {
         get<BackgroundThreadExecutor>().start();
-        bool isDone = SpinWait.SpinUntil(() =>
+        Wait.until(() =>
         {
             get<MainThreadExecutor>().update();
             return condition();
-        }, TimeSpan.FromSeconds(20));
-        Xunit.Assert.True(isDone);
+        });
     }
 
     public void Dispose()

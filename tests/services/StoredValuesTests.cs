@@ -35,11 +35,11 @@ public sealed class StoredValuesTests : IDisposable
     [Fact]
     public void theFirstStartIsRememberedForGood()
     {
-        (core.Timer timer, ManualTime time) = ManualTime.create();
+        var time = new ManualTime();
         long first = time.now;
-        new Lifecycle(store, timer).started();
+        new Lifecycle(store, time).started();
         time.now += 5;
-        var later = new Lifecycle(store, timer);
+        var later = new Lifecycle(store, time);
         later.started();
         Assert.Equal((first, engine.Application.version), (later.firstOpen, later.firstInstalledVersion));
     }

@@ -11,7 +11,7 @@ public class OnlineConnectionManager(
     Config config, ConnectionPool connectionPool, ActiveServerConnections serverConnections, ActiveGame activeGame,
     ClientSender clientSender, InQueue inQueue, ServerGameInfos serverGameInfos, SpinnerManager spinnerManager,
     OnlineConnectionThread connectionThread, MainThreadExecutor mainThreadExecutor, OnlineConnectionTracker onlineConnectionTracker,
-    InternetConnectionCheck internetConnectionCheck, Utils utils, Timer timer)
+    InternetConnectionCheck internetConnectionCheck, Timer timer)
 {
     private const int CONNECT_LIMIT_MS = 5000;
     private const int RECONNECT_LIMIT_MS = 29000;
@@ -66,9 +66,6 @@ public class OnlineConnectionManager(
             performReconnect();
         }
     });
-
-    /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
-    public void disconnect(bool backToIntro) => connectionThread.execute(() => close(backToIntro));
 
     /// <summary>A connection is gone for good.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
@@ -182,7 +179,7 @@ public class OnlineConnectionManager(
             catch (Exception exception) when (isConnectFailure(exception))
             {
                 logger.d($"Reconnect attempt failed: {exception.Message}");
-                utils.sleep(RETRY_PAUSE_MS);
+                Thread.Sleep(Speed.realMillis(RETRY_PAUSE_MS));
             }
         }
         return false;
@@ -209,6 +206,7 @@ public class OnlineConnectionManager(
     private static bool isConnectFailure(Exception exception) =>
         exception is SocketException or OperationCanceledException or ArgumentException or InvalidOperationException;
 
+    /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
     private void close(bool backToIntro)
     {
         int id = connectedServerId;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using core;
 
 namespace client;
@@ -6,22 +7,22 @@ namespace client;
 /// The client's one inbound queue: what servers send and what the client's parts ask of each other, in the order of
 /// arrival. Own requests carry the connection id 0.
 /// </summary>
-public class InQueue(Config config, ActiveServerConnections serverConnections, Timer timer) : MessageProcessor
+public class InQueue(Config config, ActiveServerConnections serverConnections) : MessageProcessor
 {
     private static readonly Logger logger = new("InQueue");
 
-    private readonly SynchronizedQueue<DispatchMessage> syncQueue = new(config.clientConfig.inQueueMaxMessages);
-    private long lastStamp;
+    private readonly ConcurrentQueue<DispatchMessage> waiting = new();
 
     /// <summary>Called when something came in.</summary>
     public Action? arrived { get; set; }
 
     public void processMessage(Message? msg, int commId)
     {
-        // a clock that was set back must not let new messages pass older ones
-        long stamp = Math.Max(Interlocked.Read(ref lastStamp), timer.millis());
-        Interlocked.Exchange(ref lastStamp, stamp);
-        if (!syncQueue.offer(new DispatchMessage(msg!, commId, stamp)))
+        if (waiting.Count < config.clientConfig.inQueueMaxMessages)
+        {
+            waiting.Enqueue(new DispatchMessage(msg!, commId));
+        }
+        else
         {
             logger.i($"Message discarded '{msg}'");
         }
@@ -40,5 +41,5 @@ public class InQueue(Config config, ActiveServerConnections serverConnections, T
     }
 
     /// <summary>Null when nothing waits.</summary>
-    public DispatchMessage? take() => syncQueue.take();
+    public DispatchMessage? take() => waiting.TryDequeue(out DispatchMessage? first) ? first : null;
 }

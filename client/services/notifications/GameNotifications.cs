@@ -88,7 +88,7 @@ public class GameNotifications(
                     found++;
                     yield return planned;
                 }
-                kind = kinds[Utils.rand(kinds.Length)];
+                kind = kinds[Random.Shared.Next(kinds.Length)];
             }
         }
     }

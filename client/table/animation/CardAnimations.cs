@@ -36,7 +36,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private static Vector3 inStock(GuiCardBox stock) => new(0, -HandFan.CARD_THICKNESS * stock.cards.Count, 0);
 
-    private static Quaternion anyTurn() => Euler.about(Vector3.UnitY, core.Utils.rand(180));
+    private static Quaternion anyTurn() => Euler.about(Vector3.UnitY, Random.Shared.Next(180));
 
     private static Vector3 positionInTheBox(GuiCard card, GuiCardBox box) => box.root.toLocal(card.root.position);
 

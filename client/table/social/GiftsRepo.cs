@@ -13,7 +13,6 @@ public class GiftsRepo(GuiModel guiModel)
     private const float FLIGHT_SECONDS = 1;
     private const float FLIGHT_HEIGHT = 14;
     private const float JOY_SECONDS = 2;
-    private const float VANISH_SECONDS = 0.2f;
 
     private const float TILT = 40;
     private const float TILT_SECONDS = 0.2f;

@@ -10,9 +10,6 @@ public class DeleteAccountMsg : ServerMsg
     public string version { get; set; } = "";
     public string clientId { get; set; } = "";
     public bool deleteSuccess { get; set; }
-
-    /// <summary>The player has just asked for it on this side; never sent.</summary>
-    public bool localTrigger { get; set; }
 }
 
 public class DeleteAccountMsgSerializer(SerializersPool pool)

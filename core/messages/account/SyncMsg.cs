@@ -12,10 +12,8 @@ public class SyncMsg : ServerMsg
     public SyncUserItemsMsg syncUserItemsMsg { get; set; } = new();
     public SyncMissionsMsg syncMissionsMsg { get; set; } = new();
 
-    // what this side asks itself to report; never sent
+    /// <summary>This side asks itself to begin; never sent.</summary>
     public bool localTrigger { get; set; }
-    public bool isItemPurchase { get; set; }
-    public bool isMissionPassed { get; set; }
 }
 
 public class SyncMsgSerializer(SerializersPool pool) : RecordSerializer<SyncMsg>(SyncMsg.TYPE, pool, new Fields<SyncMsg>()

@@ -10,13 +10,6 @@ public class FindDuelClubsMsg : DuelMsg
     public List<DuelClub> clubs { get; set; } = [];
     public List<string> gameTypes { get; set; } = [];
     public string version { get; set; } = "";
-
-    /// <summary>Adds the game type and the one it shares its duels with.</summary>
-    public FindDuelClubsMsg addGameType(string gameType)
-    {
-        gameTypes.AddRange(Utils.gameTypes(gameType));
-        return this;
-    }
 }
 
 public class FindDuelClubsMsgSerializer(SerializersPool pool)

@@ -4,12 +4,6 @@ namespace core;
 public class FriendRequestMsg : FriendsMsg
 {
     public const int TYPE = 76;
-    public const string ACTION_REQUEST = "req";
-    public const string ACTION_ACCEPT = "acc";
-    public const string ACTION_IGNORE = "ign";
-    public const string ACTION_DELETE = "del";
-    public const string RESULT_SUCCESS = "suc";
-    public const string RESULT_INFO = "info";
 
     public FriendRequestMsg() => type = TYPE;
 
@@ -21,7 +15,10 @@ public class FriendRequestMsg : FriendsMsg
     /// <summary>Who was asked.</summary>
     public string clientId2 { get; set; } = "";
 
+    /// <summary>"req" for a request, "acc", "ign" or "del" for what became of it.</summary>
     public string action { get; set; } = "";
+
+    /// <summary>"suc" or "info".</summary>
     public string result { get; set; } = "";
 }
 

@@ -14,13 +14,6 @@ public class FindLocalMissionsMsg : MissionMsg
 
     public List<string> gameTypes { get; set; } = [];
     public bool requestMissionsForSync { get; set; }
-
-    /// <summary>Adds the game type and the one it shares its missions with.</summary>
-    public FindLocalMissionsMsg addGameTypes(string gameType)
-    {
-        gameTypes.AddRange(Utils.gameTypes(gameType));
-        return this;
-    }
 }
 
 public class FindLocalMissionsMsgSerializer(SerializersPool pool)

@@ -8,13 +8,6 @@ public class RequestNewDailyMissionsMsg : MissionMsg
     public RequestNewDailyMissionsMsg() => type = TYPE;
 
     public List<string> gameTypes { get; set; } = [];
-
-    /// <summary>Adds the game type and the one it shares its missions with.</summary>
-    public RequestNewDailyMissionsMsg addGameTypes(string gameType)
-    {
-        gameTypes.AddRange(Utils.gameTypes(gameType));
-        return this;
-    }
 }
 
 public class RequestNewDailyMissionsMsgSerializer(SerializersPool pool)

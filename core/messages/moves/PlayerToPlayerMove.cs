@@ -4,15 +4,13 @@ namespace core;
 public class PlayerToPlayerMove : Move
 {
     public const int TYPE = 47;
-
-    public PlayerToPlayerMove() => type = TYPE;
-
     public const int KICK_ACTION = 0;
-    public const int HIT_ACTION = 1;
     public const int GIVE_PRESENT_ACTION = 2;
     public const int GIFT_ACTION = 3;
 
     private static volatile bool sentCocktail;
+
+    public PlayerToPlayerMove() => type = TYPE;
 
     /// <summary>Some user of this process gave a present, so computer players may give one back.</summary>
     public static bool userSentCocktail

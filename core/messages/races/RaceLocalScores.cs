@@ -9,13 +9,6 @@ public class RaceLocalScores : Serializable
 
     public string raceId { get; set; } = "";
     public List<RaceLevelLocalScore> scores { get; set; } = [];
-
-    public int totalScore() => scores.Sum(level => level.score);
-    public int levelPoints(int level) => scores[level].score;
-    public int numPassedLevels() => scores.Count(level => level.score > 0);
-
-    /// <summary>The scores up to the first level that is not passed.</summary>
-    public List<int> scorePoints() => [.. scores.Select(level => level.score).TakeWhile(score => score > 0)];
 }
 
 public class RaceLocalScoresSerializer(SerializersPool pool)

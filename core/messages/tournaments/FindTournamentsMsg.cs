@@ -4,7 +4,6 @@ namespace core;
 public class FindTournamentsMsg : MissionMsg
 {
     public const int TYPE = 802;
-    public const int DURATION_MARATHON = 0;
     public const int DURATION_BLITZ = 1;
 
     public FindTournamentsMsg() => type = TYPE;
@@ -12,13 +11,6 @@ public class FindTournamentsMsg : MissionMsg
     public List<TournamentState> tournaments { get; set; } = [];
     public List<string> gameTypes { get; set; } = [];
     public int durationType { get; set; } = DURATION_BLITZ;
-
-    /// <summary>Adds the game type and the one it shares its tournaments with.</summary>
-    public FindTournamentsMsg addGameTypes(string gameType)
-    {
-        gameTypes.AddRange(Utils.gameTypes(gameType));
-        return this;
-    }
 }
 
 public class FindTournamentsMsgSerializer(SerializersPool pool)

@@ -15,10 +15,8 @@ public class ClientCardBox : Serializable
     public void clear() => cards.Clear();
     public int size() => cards.Count;
     public string card(int pos) => cards[pos];
-    public void add(string card) => cards.Add(card);
     public void addAll(IEnumerable<string> more) => cards.AddRange(more);
     public void remove(string card) => cards.Remove(card);
-    public void remove(int pos) => cards.RemoveAt(pos);
 
     public override string ToString() => $"{name}: [{string.Join(',', cards)}]";
 }

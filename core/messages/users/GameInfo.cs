@@ -24,9 +24,8 @@ public class GameInfo : Serializable, IComparable<GameInfo>
     public int numPlayers { get; set; }
     public int numUsers { get; set; }
 
-    // known to one side only, never sent
+    // known to the server alone, never sent
     public bool full { get; set; }
-    public bool joined { get; set; }
 
     public bool isIntro() => name.Contains(INTRO_MARK);
 

@@ -25,7 +25,7 @@ public class ServerComponent
         timer ??= new Timer();
         var serializersPool = new SerializersPool();
         var serializer = new Serializer(serializersPool);
-        var globalUsers = new GlobalUsers(timer);
+        var globalUsers = new GlobalUsers();
 
         var connectionPool = new ConnectionPool(config, timer);
         localConnectionListener = new LocalConnectionListener(connectionPool);
@@ -37,7 +37,7 @@ public class ServerComponent
         foreach (CardModelConfig game in new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() })
         {
             factory.addCreator(game.gameType(),
-                new CrazyEightsServerGameCreator(game, globalUsers, sender, config, new RatingUtil(), timer));
+                new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer));
         }
         var pool = new GamePool(factory, MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
@@ -53,13 +53,12 @@ public class ServerComponent
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
-        var fixedGames = new FixedGamesController(serverGames, config.serverGameConfig, timer);
         localServer = new Server(
             new LocalServerInitializer(serializersPool, missionsFactory), serverGames, missionsManager, missionPersistence, gamesPersister,
             writers,
-            new ConnectionReaders(config, connectionPool, dispatcher, serializer, timer),
+            new ConnectionReaders(config, connectionPool, dispatcher, serializer),
             new ConnectionChecker(connectionPool, writers),
-            new ServerGamesLooper(config.generalConfig, serverGames, fixedGames, missionsManager, missionPersistence, gamesPersister, timer));
+            new ServerGamesLooper(config.generalConfig, serverGames, missionsManager, missionPersistence, gamesPersister, timer));
     }
 
     public Server server() => localServer;

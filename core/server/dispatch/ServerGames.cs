@@ -49,9 +49,6 @@ public class ServerGames
     }
 
     /// <summary>A table of the lobby, which plays on by itself.</summary>
-    public CardServerGame? createFixedGame(string type, string gameName, int numPlayers, string additionalInfo) =>
-        createFixedGame(type, gameName, numPlayers, additionalInfo, new ServerGameLifecycleParams(true, true, false));
-
     public CardServerGame? createFixedGame(
         string type, string gameName, int numPlayers, string additionalInfo, ServerGameLifecycleParams lifecycleParams) =>
         pool.createGame(type, gameName, numPlayers, additionalInfo, lifecycleParams);

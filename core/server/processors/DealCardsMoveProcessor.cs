@@ -32,7 +32,7 @@ public class DealCardsMoveProcessor(CardServerGame table) : MoveProcessor<DealCa
             {
                 bool open = seat == user.seatOnPlace || isOpenTeamMate(user.seatOnPlace, seat);
                 move.cards[seat] = open
-                    ? table.modelUtil.convertListCardToString(model.playerCards(seat).cards())
+                    ? CardModelUtil.convertListCardToString(model.playerCards(seat).cards())
                     : hidden(model.playerCards(seat));
             }
             gameSender.sendMessageToUser(move, user.id());

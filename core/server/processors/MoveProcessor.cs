@@ -15,7 +15,7 @@ public abstract class MoveProcessor(CardServerGame table)
     /// <summary>A success tells the move to everybody; anything else is told to the sender alone.</summary>
     protected void sendAnswerBack(Move move, ResultMessage msg, int senderId)
     {
-        if (msg.code is >= 200 and < 300)
+        if (msg.isSuccess)
         {
             sendAnswerBack(move, senderId, true);
             return;
@@ -112,7 +112,7 @@ public abstract class MoveProcessor(CardServerGame table)
 
     /// <summary>A seat whose cards the person on another seat may see.</summary>
     protected bool isOpenTeamMate(int seat, int other) =>
-        seat != other && model.game.model.canSeeTeammateCards() && model.game.model.sameTeam(seat, other);
+        seat != other && model.game.model.sameTeam(seat, other);
 }
 
 /// <inheritdoc/>

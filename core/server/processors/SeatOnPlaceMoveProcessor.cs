@@ -23,13 +23,12 @@ public class SeatOnPlaceMoveProcessor(CardServerGame table) : MoveProcessor<Seat
         (move.cards, move.teamMatesCards) = ([], []);
         sendAnswerBack(move, senderId, false);
         move.asResponse = true;
-        move.cards = table.modelUtil.convertListCardToString(model.playerCards(move.place).cards());
+        move.cards = CardModelUtil.convertListCardToString(model.playerCards(move.place).cards());
         move.teamMatesCards = [.. Enumerable.Range(0, model.numPlayers()).Where(seat => isOpenTeamMate(move.place, seat))
-            .Select(seat => table.modelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false))];
+            .Select(seat => CardModelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false))];
         if (user.isOperator)
         {
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         gameSender.sendMessageToUser(move, senderId);
     }

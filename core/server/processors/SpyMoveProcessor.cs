@@ -3,6 +3,8 @@ namespace core;
 /// <summary>Shows a seat on turn the hands of the others, but for those that a shield protects.</summary>
 public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(table)
 {
+    private const int UNITS_AGAINST_SPY = 2;
+
     protected override void process(SpyMove move, int senderId)
     {
         bool mayAsk = isSenderSeatingOnThePlace(senderId, move.place) && model.status().playerOnTurn == move.place;
@@ -25,7 +27,7 @@ public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(tab
                 continue;
             }
             move.positions.Add(seat);
-            move.cards.Add(table.modelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false));
+            move.cards.Add(CardModelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false));
         }
         gameSender.sendMessageToUser(move, senderId);
         (move.positions, move.cards) = ([], []);
@@ -37,8 +39,6 @@ public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(tab
             }
         }
     }
-
-    private const int UNITS_AGAINST_SPY = 2;
 
     private bool tryUseShield(int place)
     {

@@ -18,7 +18,7 @@ public class StartGameMoveProcessor(CardServerGame table) : MoveProcessor<StartG
         ResultMessage answer = model.game.startGame(move);
         move.dealCards = hidden(model.dealCards());
         move.anonimizeDealCards = model.anonimized();
-        if (answer.code is >= 200 and < 300)
+        if (answer.isSuccess)
         {
             model.users.clearBoostersUsedForComputerPlayers();
             move.status = model.status();

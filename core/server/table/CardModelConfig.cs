@@ -3,14 +3,10 @@ namespace core;
 /// <summary>What a game type is; one instance per type.</summary>
 public abstract class CardModelConfig(int minSeats, int maxSeats, int cardsPerSeat)
 {
-    public int minNumPlayers() => minSeats;
     public int maxNumPlayers() => maxSeats;
     public int dealCardsPerUser() => cardsPerSeat;
 
     public virtual bool isNumberOfPlayersValid(int numPlayers) => numPlayers >= minSeats && numPlayers <= maxSeats;
-
-    /// <summary>The title that players read.</summary>
-    public abstract string gameName();
 
     /// <summary>The key by which everything else names the game.</summary>
     public abstract string gameType();

@@ -19,9 +19,9 @@ public abstract class CardServerGame
     private volatile bool isPaused;
     private long lastCocktailCheck;
 
-    protected CardServerGame(CardServerGameModel model, Config config, MessageSender sender, CardModelUtil modelUtil, Timer timer)
+    protected CardServerGame(CardServerGameModel model, Config config, MessageSender sender, Timer timer)
     {
-        (this.model, this.config, this.modelUtil, this.timer) = (model, config, modelUtil, timer);
+        (this.model, this.config, this.timer) = (model, config, timer);
         gameSender = new GameSender(sender, model.users);
         addProcessor(StartGameMove.TYPE, new StartGameMoveProcessor(this));
         addProcessor(SeatOnPlaceMove.TYPE, new SeatOnPlaceMoveProcessor(this));
@@ -45,7 +45,6 @@ public abstract class CardServerGame
     public CardServerGameModel model { get; }
     public GameSender gameSender { get; }
     public Config config { get; }
-    public CardModelUtil modelUtil { get; }
     public Timer timer { get; }
 
     /// <summary>While set, the table does nothing by itself. Any thread may set it without waiting for the table.</summary>
@@ -66,7 +65,7 @@ public abstract class CardServerGame
 
     public void replaceProcessor(int type, MoveProcessor processor) => processors[type] = processor;
 
-    public virtual void processMove(Move move, int commId)
+    public void processMove(Move move, int commId)
     {
         lock (gate)
         {
@@ -158,9 +157,6 @@ public abstract class CardServerGame
 
     protected virtual bool waitingMove() => checkStatus(CardStatus.WAIT_FOR_MOVE);
 
-    /// <summary>Milliseconds that a computer waits before it plays.</summary>
-    protected virtual long waitForComputerMove() => COMPUTER_PAUSE_MS;
-
     /// <summary>Makes the move of a computer's seat, at this skill from 0 to 1.</summary>
     public abstract void playComputerMove(int place, float skill, int senderId);
 
@@ -173,7 +169,7 @@ public abstract class CardServerGame
     {
         if (model.game.model.players.isComputer(place))
         {
-            if (checkLastTurnDiff(waitForComputerMove()))
+            if (checkLastTurnDiff(COMPUTER_PAUSE_MS))
             {
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }
@@ -244,17 +240,17 @@ public abstract class CardServerGame
         }
         lastCocktailCheck = now;
         if (!PlayerToPlayerMove.userSentCocktail
-            || Utils.rand(COCKTAIL_CHANCES) >= config.serverGameConfig.giftsFrequency * model.numPlayers())
+            || Random.Shared.Next(COCKTAIL_CHANCES) >= config.serverGameConfig.giftsFrequency * model.numPlayers())
         {
             return;
         }
-        int giver = Utils.rand(model.numPlayers());
+        int giver = Random.Shared.Next(model.numPlayers());
         if (model.game.model.players.isComputer(giver))
         {
             processOwn(new PlayerToPlayerMove
             {
                 gameId = model.id, action = PlayerToPlayerMove.GIFT_ACTION, player1 = giver,
-                player2 = Utils.rand(model.numPlayers()), present = "cocktail_" + Utils.rand(COCKTAILS),
+                player2 = Random.Shared.Next(model.numPlayers()), present = "cocktail_" + Random.Shared.Next(COCKTAILS),
             });
         }
     }

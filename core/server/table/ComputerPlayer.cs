@@ -39,7 +39,7 @@ public class ComputerPlayer : Serializable, PlayerInfo
         var drawn = new List<string>();
         while (drawn.Count < SEATS)
         {
-            string avatar = "character_" + Utils.rand(1, CHARACTERS + 1);
+            string avatar = "character_" + Random.Shared.Next(1, CHARACTERS + 1);
             if (!isSuperAvatar(avatar) && !drawn.Contains(avatar))
             {
                 drawn.Add(avatar);

@@ -15,7 +15,6 @@ public class MovesPlayedInGame
     private const double LOWEST_RATING = 300;
     private const int NOBODY = -1;
 
-    private readonly RatingUtil ratingUtil;
     private readonly Timer timer;
     private readonly Dictionary<int, List<double>> movesOnPlace = [];
 
@@ -23,9 +22,9 @@ public class MovesPlayedInGame
     private readonly OrderedDictionary<int, List<int>> playerMoves = [];
     private long prevMovesExpiration;
 
-    public MovesPlayedInGame(RatingUtil ratingUtil, Timer timer)
+    public MovesPlayedInGame(Timer timer)
     {
-        (this.ratingUtil, this.timer) = (ratingUtil, timer);
+        this.timer = timer;
         newGameStarted();
     }
 
@@ -94,17 +93,17 @@ public class MovesPlayedInGame
                 (winnerPlaces.Contains(place) ? winners : losers)[user == NOBODY ? -numPlayers : user] = rating;
             }
         }
-        var counts = new Pair<int, int>(winners.Count, losers.Count);
+        (int, int) counts = (winners.Count, losers.Count);
         double winnersAverage = winners.Values.DefaultIfEmpty().Average();
         double losersAverage = losers.Values.DefaultIfEmpty().Average();
         var ratings = new Dictionary<int, double>();
         foreach ((int user, double rating) in winners.Where(entry => entry.Key >= 0))
         {
-            ratings[user] = Math.Max(LOWEST_RATING, ratingUtil.eloRating(counts, new(rating, losersAverage), 1).first);
+            ratings[user] = Math.Max(LOWEST_RATING, RatingUtil.eloRating(counts, (rating, losersAverage), 1).first);
         }
         foreach ((int user, double rating) in losers.Where(entry => entry.Key >= 0))
         {
-            ratings[user] = Math.Max(LOWEST_RATING, ratingUtil.eloRating(counts, new(winnersAverage, rating), 1).second);
+            ratings[user] = Math.Max(LOWEST_RATING, RatingUtil.eloRating(counts, (winnersAverage, rating), 1).second);
         }
         return ratings;
     }

@@ -1,7 +1,7 @@
 namespace core;
 
 /// <summary>All connected clients by connection id.</summary>
-public class GlobalUsers(Timer timer)
+public class GlobalUsers
 {
     private readonly Dictionary<int, User> users = [];
 
@@ -9,7 +9,7 @@ public class GlobalUsers(Timer timer)
     {
         lock (users)
         {
-            users[id] = new User(id, timer.millis());
+            users[id] = new User(id);
         }
     }
 

@@ -1,14 +1,13 @@
 namespace core;
 
 /// <summary>The server's record of a connected client.</summary>
-public class User(int id, long connectedAt)
+public class User(int id)
 {
     private readonly HashSet<int> joined = [];
 
     /// <summary>The connection id, also the user's id at every table.</summary>
     public int id { get; } = id;
 
-    public long connectedAt { get; } = connectedAt;
     public string uuid { get; set; } = "";
     public string? name { get; set; }
     public string imageId { get; set; } = "";

@@ -3,7 +3,7 @@ using core;
 namespace crazyeights;
 
 /// <summary>The deck and what its cards are worth.</summary>
-public class CrazyEightsModelUtil : CardModelUtil
+public static class CrazyEightsModelUtil
 {
     private const int DECKS = 2;
     private const int NUMBERS = 14;
@@ -11,7 +11,7 @@ public class CrazyEightsModelUtil : CardModelUtil
     private const int ACTION_POINTS = 20;
 
     /// <summary>112 cards; the boosters are made when they are played.</summary>
-    public void loadCards(CardSet set)
+    public static void loadCards(CardSet set)
     {
         for (int deck = 0; deck < DECKS; deck++)
         {

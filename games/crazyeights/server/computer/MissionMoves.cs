@@ -66,7 +66,7 @@ public static class MissionMoves
     private static string randomColor(string? except = null)
     {
         string[] colors = [.. CrazyEightsCard.STRING_COLORS.Where(color => color != except)];
-        return colors[Utils.rand(colors.Length)];
+        return colors[Random.Shared.Next(colors.Length)];
     }
 
     private record Candidate(CrazyEightsCard card, string color, double weight);

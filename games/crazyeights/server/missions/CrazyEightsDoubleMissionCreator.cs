@@ -13,11 +13,11 @@ public class CrazyEightsDoubleMissionCreator(MissionObjectiveProcessorPool pool,
     ];
 
     /// <summary>Each kind with all that follow it, but not wins with points, which come together.</summary>
-    private readonly List<Pair<int, int>> pairs =
+    private readonly List<(int first, int second)> pairs =
     [
         .. from first in kinds
            from second in kinds.SkipWhile(kind => kind != first).Skip(first == ObjectiveKind.Win ? 2 : 1)
-           select new Pair<int, int>(typeOf(rows, first), typeOf(rows, second)),
+           select (typeOf(rows, first), typeOf(rows, second)),
     ];
 
     public override bool isDouble() => true;

@@ -14,7 +14,7 @@ public class CrazyEightsMissionCreator(MissionObjectiveProcessorPool pool, strin
     public override MissionObjective createObjective(float difficulty)
     {
         MissionObjective objective = row.kind == ObjectiveKind.ColorCards
-            ? new MissionColorObjective { color = CrazyEightsCard.STRING_COLORS[Utils.rand(CrazyEightsCard.STRING_COLORS.Length)] }
+            ? new MissionColorObjective { color = CrazyEightsCard.STRING_COLORS[Random.Shared.Next(CrazyEightsCard.STRING_COLORS.Length)] }
             : new MissionObjective();
         (objective.objectiveType, objective.targetPoints) = (row.type, generateRandomNumber(difficulty, row.least, row.most));
         return objective;

@@ -3,7 +3,7 @@ using core;
 namespace crazyeights;
 
 /// <summary>Puts the cards of a new game where they belong; missions and race levels may give them.</summary>
-public class CrazyEightsDealing(CardGame game, CrazyEightsModelUtil modelUtil)
+public class CrazyEightsDealing(CardGame game)
 {
     // what the boxes of a level hold
     private const int STOCK_BOX = 0;
@@ -18,7 +18,7 @@ public class CrazyEightsDealing(CardGame game, CrazyEightsModelUtil modelUtil)
         if (!game.hasPredefinedCardBox(STOCK_BOX))
         {
             model.cardSet().putCardsToCardBox(stock);
-            modelUtil.randomizeCards(stock.cards());
+            CardModelUtil.randomizeCards(stock.cards());
             return;
         }
         stock.addAll(predefinedCards(STOCK_BOX));
@@ -34,7 +34,7 @@ public class CrazyEightsDealing(CardGame game, CrazyEightsModelUtil modelUtil)
         CardBox hand = model.playerCards(seat);
         if (game.hasPredefinedCardBox(FIRST_HAND_BOX + seat))
         {
-            predefinedCards(FIRST_HAND_BOX + seat).ForEach(card => modelUtil.moveCardToTheBox(stock, hand, card));
+            predefinedCards(FIRST_HAND_BOX + seat).ForEach(card => CardModelUtil.moveCardToTheBox(stock, hand, card));
             return;
         }
         List<int> counts = game.missionInitialStates.ElementAtOrDefault(game.missionRound)?.numCardsPerPlayer ?? [];
@@ -42,7 +42,7 @@ public class CrazyEightsDealing(CardGame game, CrazyEightsModelUtil modelUtil)
         // one card must be left to be turned up
         while (hand.size() < wanted && stock.size() > 1)
         {
-            modelUtil.moveCardToTheBox(stock, hand, stock.lastCard()!);
+            CardModelUtil.moveCardToTheBox(stock, hand, stock.lastCard()!);
         }
     }
 
@@ -52,12 +52,12 @@ public class CrazyEightsDealing(CardGame game, CrazyEightsModelUtil modelUtil)
         Card first = predefinedCards(FIRST_CARD_BOX).Take(1).FirstOrDefault(stock.contains)
             ?? stock.cardOnPos(CrazyEightsModelUtil.findFirstNonActionCard(stock))
             ?? stock.firstCard()!;
-        modelUtil.moveCardToTheBox(stock, model.bottomCards(), first);
+        CardModelUtil.moveCardToTheBox(stock, model.bottomCards(), first);
         return (CrazyEightsCard)first;
     }
 
     /// <summary>None where the level doesn't give this box.</summary>
     private List<Card> predefinedCards(int box) => game.hasPredefinedCardBox(box)
-        ? modelUtil.convertListStringToCard(model.cardSet(), game.predefinedCardBox(box).cards)
+        ? CardModelUtil.convertListStringToCard(model.cardSet(), game.predefinedCardBox(box).cards)
         : [];
 }

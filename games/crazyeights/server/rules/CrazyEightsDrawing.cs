@@ -3,7 +3,7 @@ using core;
 namespace crazyeights;
 
 /// <summary>Draws cards from the stock and fills it up again from the pile.</summary>
-public class CrazyEightsDrawing(CrazyEightsModel model, CrazyEightsModelUtil modelUtil)
+public class CrazyEightsDrawing(CrazyEightsModel model)
 {
     /// <summary>The stock is filled up when it holds no more than this, or the pile at least as much as the next one.</summary>
     private const int REFILL_STOCK = 9;
@@ -24,7 +24,7 @@ public class CrazyEightsDrawing(CrazyEightsModel model, CrazyEightsModelUtil mod
                 draw.shield++;
                 continue;
             }
-            modelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(drawer), card);
+            CardModelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(drawer), card);
             draw.cards.Add(card.hash);
         }
     }
@@ -38,7 +38,7 @@ public class CrazyEightsDrawing(CrazyEightsModel model, CrazyEightsModelUtil mod
         }
         List<Card> taken = [.. model.bottomCards().cards()];
         taken.RemoveAt(Math.Max(0, taken.FindIndex(card => card.hash == model.crazyEightsStatus().bottomCard?.hash)));
-        modelUtil.randomizeCards(taken);
+        CardModelUtil.randomizeCards(taken);
         foreach (Card card in taken)
         {
             model.bottomCards().remove(card);

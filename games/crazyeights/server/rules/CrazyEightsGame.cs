@@ -3,15 +3,15 @@ using core;
 namespace crazyeights;
 
 /// <summary>The rules. They answer a move with a <see cref="CrazyEightsResultMessage"/>; a refusal changes nothing.</summary>
-public class CrazyEightsGame(CrazyEightsModel tableModel, CrazyEightsModelUtil modelUtil) : CardGame(tableModel)
+public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
 {
     private const int MOST_DRAWS_IN_A_ROW = 2;
     private const int DRAW_TWO = 2;
     private const int DRAW_FOUR = 4;
 
-    private readonly CrazyEightsDrawing drawing = new(tableModel, modelUtil);
+    private readonly CrazyEightsDrawing drawing = new(tableModel);
 
-    private CrazyEightsDealing dealing => new(this, modelUtil);
+    private CrazyEightsDealing dealing => new(this);
     private CrazyEightsStatus status => crazyEightsModel().crazyEightsStatus();
     private CrazyEightsSettings settings => crazyEightsModel().crazyEightsSettings();
 

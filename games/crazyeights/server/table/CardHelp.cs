@@ -109,12 +109,12 @@ public class CardHelp(CardServerGame table)
         {
             return false;
         }
-        MissionObjective wanted = open[Utils.rand(open.Count)];
+        MissionObjective wanted = open[Random.Shared.Next(open.Count)];
         ObjectiveKind? kind = CrazyEightsObjective.kindOf(wanted.objectiveType);
         string? bottomColor = isAfterDeal ? null : game.crazyEightsModel().crazyEightsStatus().bottomCard?.suit;
         bool mustKeepColor = mission.objectives.Except(open)
             .Any(completed => CrazyEightsObjective.kindOf(completed.objectiveType) == ObjectiveKind.ChangeColorExact);
-        if (kind != ObjectiveKind.ChangeColorExact && mustKeepColor && Utils.rand(10) < KEEP_COLOR_CASES)
+        if (kind != ObjectiveKind.ChangeColorExact && mustKeepColor && Random.Shared.Next(10) < KEEP_COLOR_CASES)
         {
             return CrazyEightsCardStrength.strongerForExactChangeColor(c1, c2, bottomColor, completed: true);
         }
@@ -138,11 +138,11 @@ public class CardHelp(CardServerGame table)
 
     private void swap(CardBox box1, Card card1, CardBox box2, Card card2)
     {
-        table.modelUtil.moveCardToTheBox(box1, box2, card1);
-        table.modelUtil.moveCardToTheBox(box2, box1, card2);
+        CardModelUtil.moveCardToTheBox(box1, box2, card1);
+        CardModelUtil.moveCardToTheBox(box2, box1, card2);
     }
 
-    private static CrazyEightsCard randomCard(CardBox box) => (CrazyEightsCard)box.cards()[Utils.rand(box.size())];
+    private static CrazyEightsCard randomCard(CardBox box) => (CrazyEightsCard)box.cards()[Random.Shared.Next(box.size())];
 
     /// <summary>The wins, or passed missions, that the person lacks until he gets no more help.</summary>
     private int calculateWinsDiff(int person) => help.duration
@@ -166,7 +166,7 @@ public class CardHelp(CardServerGame table)
     {
         for (int i = 0; i < OPPONENT_TRIES; i++)
         {
-            int seat = Utils.rand(model.numPlayers());
+            int seat = Random.Shared.Next(model.numPlayers());
             if (model.player(seat).isComputer())
             {
                 return seat;

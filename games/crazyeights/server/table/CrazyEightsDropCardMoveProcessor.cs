@@ -25,7 +25,7 @@ public class CrazyEightsDropCardMoveProcessor(CardServerGame table) : CrazyEight
 
     private void kickPlayers(CrazyEightsResultMessage answer, int dropper)
     {
-        int drawn = Utils.rand(100);
+        int drawn = Random.Shared.Next(100);
         foreach (CrazyEightsDraw draw in answer.draws)
         {
             int before = model.playerCards(draw.drawer).size() - draw.cards.Count;

@@ -10,8 +10,8 @@ public class CrazyEightsServerGame : CardServerGame
     private const float BONUS_STRONG = 1;
 
     public CrazyEightsServerGame(
-        CardServerGameModel model, Config config, MessageSender sender, CrazyEightsModelUtil modelUtil, Timer timer)
-        : base(model, config, sender, modelUtil, timer)
+        CardServerGameModel model, Config config, MessageSender sender, Timer timer)
+        : base(model, config, sender, timer)
     {
         addProcessor(CrazyEightsFirstCardMove.TYPE, new CrazyEightsFirstCardMoveProcessor(this));
         addProcessor(CrazyEightsDrawCardMove.TYPE, new CrazyEightsDrawCardMoveProcessor(this));

@@ -5,11 +5,9 @@ namespace crazyeights;
 
 /// <summary>Builds the tables of one game type.</summary>
 public class CrazyEightsServerGameCreator(
-    CardModelConfig modelConfig, GlobalUsers globalUsers, MessageSender messageSender, Config config, RatingUtil ratingUtil,
-    Timer timer) : ServerGameCreator
+    CardModelConfig modelConfig, GlobalUsers globalUsers, MessageSender messageSender, Config config, Timer timer)
+    : ServerGameCreator
 {
-    private readonly CrazyEightsModelUtil modelUtil = new();
-
     public CrazyEightsGame createGame(int numPlayers)
     {
         var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
@@ -19,16 +17,16 @@ public class CrazyEightsServerGameCreator(
         CrazyEightsModel model = modelConfig is Crazy2vs2ModelConfig
             ? new Crazy2vs2Model(modelConfig, new Crazy2vs2Status(new Crazy2vs2ModelResult()), settings, players, cardsOnTable)
             : new CrazyEightsModel(modelConfig, new CrazyEightsStatus(new CrazyEightsModelResult()), settings, players, cardsOnTable);
-        modelUtil.loadCards(model.cardSet());
+        CrazyEightsModelUtil.loadCards(model.cardSet());
         model.cardSet().putCardsToCardBox(model.dealCards());
         model.changeNumberOfPlayers(numPlayers);
-        return new CrazyEightsGame(model, modelUtil);
+        return new CrazyEightsGame(model);
     }
 
     public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
-            new MovesPlayedInGame(ratingUtil, timer), timer);
-        return new CrazyEightsServerGame(model, config, messageSender, modelUtil, timer);
+            new MovesPlayedInGame(timer), timer);
+        return new CrazyEightsServerGame(model, config, messageSender, timer);
     }
 }
