@@ -44,7 +44,7 @@ public class SavedTablesTests
     {
         using var server = new QuickServer(store);
         server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, ServerGameLifecycleParams.LOCAL);
-        Patience.waitFor(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
+        Wait.until(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public class GameOverPanel(
     {
         EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
         EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : $"{Loc.t("game_menu.game_over")} {ownPlace}.";
+            ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace);
     }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>
