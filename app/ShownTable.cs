@@ -27,7 +27,7 @@ public sealed partial class ShownTable
     private const double LONGEST_SECONDS = 100;
 
     /// <summary>Then the score covers it.</summary>
-    private const double PODIUM_SECONDS = 2.1;
+    private const double PODIUM_SECONDS = 2.6;
 
     /// <summary>The turn of a timed table is half over.</summary>
     private const double TIMED_SECONDS = 5;

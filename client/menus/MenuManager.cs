@@ -49,8 +49,8 @@ public class MenuManager(
         // the last one named is also the last one shown, whatever thread it comes from
         lock (requests)
         {
-            mainThreadExecutor.executeUpdate(() => show(menuName, place));
             requested = menuName;
+            mainThreadExecutor.executeUpdate(() => show(menuName, place));
         }
     }
 
@@ -79,7 +79,8 @@ public class MenuManager(
         }
         isOpen = true;
         forAll(other => other.setActive(false));
-        if (menuName == START)
+        // the player may have been given a seat since he asked for it
+        if (menuName == START && requested == START)
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;

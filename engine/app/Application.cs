@@ -67,7 +67,8 @@ public static class Application
         while (!isQuitting)
         {
             double spent = Stopwatch.GetElapsedTime(last).TotalSeconds;
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, 1 / speed / FRAMES_PER_SECOND - spent)));
+            // never less than a moment, or a fast program would keep a core busy with waiting
+            Thread.Sleep((int)Math.Max(1, 1000 * (1 / speed / FRAMES_PER_SECOND - spent)));
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
             advance(passed);

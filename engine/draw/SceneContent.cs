@@ -73,6 +73,9 @@ internal sealed class SceneContent
                 case SpeechBubble bubble:
                     bubble.addTo(this, eye);
                     break;
+                case ParticleEffect particles:
+                    particles.addTo(this);
+                    break;
                 case Light found:
                     sun ??= found;
                     break;

@@ -1,4 +1,6 @@
+using client;
 using core;
+using crazyeights;
 using engine;
 using Xunit;
 
@@ -56,10 +58,19 @@ public class StartAndStopTests
             return app.isOpen;
         });
         Assert.Equal(WORKERS, workersOnce(WORKERS, others));
+
+        app.waitFor(() => app.get<ClientGames>()!.allGameKeys().Any());
+        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS"));
+        app.waitFor(() =>
+        {
+            minimise(true);
+            app.frame();
+            minimise(false);
+            return app.get<ActiveGame>()!.clientModel?.status?.waitingForMove() == true;
+        });
+        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
         minimise(true);
         Assert.Empty(workersOnce([], others));
-        minimise(false);
-        Assert.Equal(WORKERS, workersOnce(WORKERS, others));
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);

@@ -7,14 +7,15 @@ namespace tests;
 [Collection("scene")]
 public sealed class SceneContentTests : IDisposable
 {
-    private static readonly Mesh DOT = new("content/dot", () => new MeshData(
-        [new(-1, 0, 0), new(0, 1, 0), new(1, 0, 0)],
-        [.. Enumerable.Repeat(-Vector3.UnitZ, 3)], [.. Enumerable.Repeat(Color.WHITE, 3)], [], [0, 1, 2]));
+    private static readonly Mesh DOT = triangle("content/dot", -Vector3.UnitZ);
+
+    /// <summary>Seen from all sides, as it isn't flat.</summary>
+    private static readonly Mesh BENT = triangle("content/bent", Vector3.UnitX);
 
     private readonly Camera camera = new SceneObject("camera").add(new Camera());
     private readonly SceneContent content = new();
 
-    public SceneContentTests() => Wait.until(() => DOT.built != null);
+    public SceneContentTests() => Wait.until(() => DOT.built != null && BENT.built != null);
 
     public void Dispose() => Scene.clear();
 
@@ -85,6 +86,37 @@ public sealed class SceneContentTests : IDisposable
         content.collect(camera, 1600, 900);
         Assert.Equal([far.position], content.moving.solid.Select(item => item.world.Translation));
     }
+
+    [Fact]
+    public void particlesFlyFromTheCallUntilTheirLifeIsOverOrTheyAreStopped()
+    {
+        var flight = new ParticleFlight(5, Vector3.Zero, Vector3.UnitY, Vector3.Zero, 1, 1, 0, 0, begin: 0.1f, life: 1);
+        ParticleEffect effect = new SceneObject("effect") { localPosition = new(0, 0, 20) }.add(new ParticleEffect(BENT, [new Material()], flight));
+        Assert.Equal(0, flying(0.5));
+
+        effect.play();
+        Assert.Equal(5, flying(0.5));
+        Assert.Equal(0, flying(0.7));
+
+        effect.play();
+        Assert.Equal(5, flying(0.5));
+        effect.stop();
+        Assert.Equal(0, flying(0));
+
+        int flying(double later)
+        {
+            for (double left = later; left > 0; left -= 0.1)
+            {
+                Application.advance(0.1);
+            }
+            content.collect(camera, 1600, 900);
+            return content.moving.solid.Count;
+        }
+    }
+
+    private static Mesh triangle(string name, Vector3 firstNormal) => new(name, () => new MeshData(
+        [new(-1, 0, 0), new(0, 1, 0), new(1, 0, 0)],
+        [firstNormal, -Vector3.UnitZ, -Vector3.UnitZ], [.. Enumerable.Repeat(Color.WHITE, 3)], [], [0, 1, 2]));
 
     private static SceneObject room(Vector3 place, Color haze)
     {

@@ -47,6 +47,7 @@ internal static class Podium
         SceneObject podium = new SceneObject("podium").show(STAGE);
         new SceneObject("snapshot_camera", podium) { localPosition = new Vector3(0, 9, -19), localEuler = new Vector3(12, 0, 0) }
             .add(new Camera { enabled = false, clearColor = Color.parse("#4A2E96") });
+        new SceneObject("confetti", podium) { localPosition = new Vector3(0, 6, 0) }.add(Confetti.effect());
         return podium;
     }
 

@@ -57,7 +57,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
             item.setActive(i < result.numTeams());
             if (item.activeSelf)
             {
-                showTeam(item, i, table, grows);
+                showTeam(item, i, result, table, grows);
             }
         }
         pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win", result.pointsToWin);
@@ -77,9 +77,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         }
     }
 
-    private void showTeam(SceneObject item, int team, ClientModel table, bool grows)
+    /// <param name="result">The same for all teams, while the table may get another one.</param>
+    private void showTeam(SceneObject item, int team, CardModelResult result, ClientModel table, bool grows)
     {
-        CardModelResult result = table.status!.result;
         int[] members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)];
         item.get<Image>()!.frame = members.Contains(table.ownSeatOnPlace()) ? "row_sand" : "row";
         userInfoService.showMembers(item, [.. members.Select(table.playerInfo)]);

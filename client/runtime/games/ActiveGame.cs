@@ -3,6 +3,15 @@ namespace client;
 /// <summary>The table the player looks at.</summary>
 public class ActiveGame
 {
+    private volatile int chosenTable = -1;
+
+    /// <summary>Where the player has asked for a seat inside the program, whether he has it yet or not; -1 when he has left.</summary>
+    public int localTable
+    {
+        get => chosenTable;
+        set => chosenTable = value;
+    }
+
     public ClientModel? clientModel { get; set; }
     public GuiModel? guiModel { get; set; }
 

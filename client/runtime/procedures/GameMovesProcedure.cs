@@ -37,6 +37,7 @@ public class GameMovesProcedure(
                 menuManager.activatePrimaryMenu();
                 break;
             case GameMovesProcedureMessage.Action.EXIT_GAME:
+                activeGame.localTable = -1;
                 backgroundThreadExecutor.execute(exitGame);
                 break;
             case GameMovesProcedureMessage.Action.WATCH_REWARD_AD:

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>Seats the player at one of his local tables and starts a game when none is running.</summary>
 public class SinglePlayerConnectProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, ShieldService shieldService,
-    CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage)
+    CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage, ActiveGame activeGame)
 {
     private const int LOCAL_SERVER = 0;
 
@@ -17,6 +17,8 @@ public class SinglePlayerConnectProcedure(
         {
             return;
         }
+        leaveLastSeat();
+        activeGame.localTable = table.id;
         var id = new ClientGameId(LOCAL_SERVER, table.id);
         bool seatsChange = msg.numPlayers > 0
             && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);
@@ -24,11 +26,6 @@ public class SinglePlayerConnectProcedure(
         {
             clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, LOCAL_SERVER);
             settingsStorage.saveNumberOfPlayers(msg.gameType, msg.numPlayers);
-        }
-        if (clientGames.clientModelById(id)?.ownSeatOnPlace() is >= 0 and var seat)
-        {
-            // he left the screen, not the table: without this the server would refuse him the seat he has
-            clientSender.sendMessage(new StandUpMove(seat) { gameId = table.id }, LOCAL_SERVER);
         }
         clientSender.sendMessage(new SeatOnPlaceMove
         {
@@ -39,6 +36,19 @@ public class SinglePlayerConnectProcedure(
         if (seatsChange || clientGames.clientModelById(id)?.status?.isGameActiveAndPlaying() == false)
         {
             clientSender.sendMessage(new StartGameMove(table.id), LOCAL_SERVER);
+        }
+    }
+
+    /// <summary>
+    /// The player may have gone back to the start screen with his seat, or before he had it: it would be refused to him when
+    /// he comes back, and at another table he would have two.
+    /// </summary>
+    private void leaveLastSeat()
+    {
+        if (activeGame.localTable is >= 0 and var last)
+        {
+            int seat = clientGames.clientModelById(new ClientGameId(LOCAL_SERVER, last))?.ownSeatOnPlace() ?? -1;
+            clientSender.sendMessage(new StandUpMove(Math.Max(0, seat)) { gameId = last }, LOCAL_SERVER);
         }
     }
 }

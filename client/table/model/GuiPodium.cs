@@ -43,7 +43,13 @@ public class GuiPodium
 
     public Camera snapshotCamera => EngineUtil.findObject(root, "snapshot_camera").get<Camera>()!;
 
-    public void hide() => root.setActive(false);
+    private ParticleEffect confetti => EngineUtil.findObject(root, "confetti").get<ParticleEffect>()!;
+
+    public void hide()
+    {
+        confetti.stop();
+        root.setActive(false);
+    }
 
     public void display(ClientModel model)
     {
@@ -55,18 +61,24 @@ public class GuiPodium
             if (taken)
             {
                 adjust(position, model, result, result.teamOnPosition(position));
-                rise(items[position], STEP_SECONDS * (Math.Min(items.Length, result.numTeams()) - position));
+                rise(position, STEP_SECONDS * (Math.Min(items.Length, result.numTeams()) - position));
             }
         }
         root.setActive(true);
     }
 
-    /// <summary>The winner last.</summary>
-    private static void rise(SceneObject item, float delay)
+    /// <summary>The winner last, with confetti.</summary>
+    private void rise(int position, float delay)
     {
+        SceneObject item = items[position];
         Tweens.cancel(item);
         item.localScale = Vector3.Zero;
-        Tweens.sequence(item).wait(delay).then(() => Tweens.scale(item, Vector3.One, STEP_SECONDS).ease(Ease.spring));
+        Sequence rising = Tweens.sequence(item).wait(delay);
+        if (position == 0)
+        {
+            rising.call(confetti.play);
+        }
+        rising.then(() => Tweens.scale(item, Vector3.One, STEP_SECONDS).ease(Ease.spring));
     }
 
     private void adjust(int position, ClientModel model, CardModelResult result, int team)

@@ -65,16 +65,16 @@ public class SeatingPresentation
         if (move.asResponse)
         {
             services.spinnerManager.stop(move.uuid);
-            if (clientModel.isOffline)
-            {
-                // he may have turned back to the start screen before the answer came
-                takeFocus();
-            }
             showKnownCards();
+        }
+        // unless he has gone to another table before the answer came
+        if (move.asResponse && (!clientModel.isOffline || clientModel.gameId == services.activeGame.localTable))
+        {
+            takeFocus();
             view.scheduler.scheduleAction(() =>
             {
                 // he may have left again meanwhile
-                if (view.ownSeat == move.place)
+                if (clientModel.active && view.ownSeat == move.place)
                 {
                     guiModel.transformCardsInHand(move.place);
                 }
@@ -102,7 +102,6 @@ public class SeatingPresentation
             }
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
-            clientModel.active &= !clientModel.isOffline;
         }
         view.processUsers();
     }
@@ -149,6 +148,7 @@ public class SeatingPresentation
         if (view.isTable(message.serverId, message.gameId))
         {
             services.cameraInput.positioningEnabled = false;
+            clientModel.active = false;
             guiModel.table.setActive(false);
         }
     }
