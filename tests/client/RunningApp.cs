@@ -11,6 +11,8 @@ namespace tests;
 /// <summary>The program from its splash on, in this process and without a window.</summary>
 public sealed class RunningApp : IDisposable
 {
+    private static readonly TimeSpan LONGEST_WAIT = TimeSpan.FromMinutes(3);
+
     private readonly ClientApp clientApp;
     private long lastFrame = Stopwatch.GetTimestamp();
 
@@ -36,11 +38,11 @@ public sealed class RunningApp : IDisposable
         Application.advance(passed);
     }
 
-    public void waitFor(Func<bool> condition, int mostFrames = 20000)
+    public void waitFor(Func<bool> condition)
     {
-        for (int i = 0; !condition(); i++)
+        for (long begin = Stopwatch.GetTimestamp(); !condition();)
         {
-            if (i == mostFrames)
+            if (Stopwatch.GetElapsedTime(begin) > LONGEST_WAIT)
             {
                 throw new TimeoutException("nothing happens any more");
             }
