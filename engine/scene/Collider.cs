@@ -1,14 +1,10 @@
 namespace engine;
 
 /// <summary>Makes the mesh of its object, or of the given one, touchable while it is enabled.</summary>
-public sealed class Collider : Component
+public sealed class Collider(Mesh mesh) : Component
 {
-    public Collider(Mesh mesh)
-    {
-        this.mesh = mesh;
-        // nobody draws an area that is only touched, and the first touch must find it ready
-        _ = mesh.built;
-    }
+    public Mesh mesh { get; } = mesh;
 
-    public Mesh mesh { get; }
+    // nobody may draw it, and the first touch must meet it
+    protected override void attached() => _ = mesh.built;
 }

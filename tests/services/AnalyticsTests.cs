@@ -59,7 +59,6 @@ public sealed class AnalyticsTests : IDisposable
     public void everyLineIsAnObjectWithoutSecrets()
     {
         LocalReports reports = open();
-        reports.setCustomKey("ad", "none");
         reports.logEvent("emoji", [("name", "\"like\"\n"), ("value", 3L)]);
         reports.logException(new FormatException($"21[{PRIVATE_ID}] in {Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)}/x"));
         Wait.until(() => lines(LocalReports.CRASHES).Length > 0 && lines(LocalReports.EVENTS).Length > 0);
@@ -69,7 +68,6 @@ public sealed class AnalyticsTests : IDisposable
             (happened.GetProperty("event").GetString(), happened.GetProperty("name").GetString(), happened.GetProperty("value").GetInt32()));
         JsonElement crash = JsonDocument.Parse(Assert.Single(lines(LocalReports.CRASHES))).RootElement;
         Assert.Contains("21[c7da30ea] in ~/x", crash.GetProperty("exception").GetString());
-        Assert.Equal("none", crash.GetProperty("ad").GetString());
     }
 
     [Fact]
@@ -117,6 +115,5 @@ public sealed class AnalyticsTests : IDisposable
         public void logEvent(string name, IReadOnlyList<(string name, object value)> parameters) =>
             events.Add((name, parameters.ToDictionary(each => each.name, each => each.value)));
         public void logException(Exception exception) => exceptions.Add(exception);
-        public void setCustomKey(string key, string value) { }
     }
 }
