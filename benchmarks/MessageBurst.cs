@@ -74,5 +74,5 @@ public static class MessageBurst
         return results.Order().ElementAt(BURSTS / 2);
     }
 
-    private class Sorting : Reference;
+    public class Sorting : Reference;
 }

@@ -41,6 +41,7 @@ IConfig config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProc
 int missed = 0;
 foreach (Summary summary in BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config))
 {
+    missed += summary.HasCriticalValidationErrors ? 1 : 0;
     double? reference = summary.Reports.FirstOrDefault(report => report.BenchmarkCase.Descriptor.Baseline)?.ResultStatistics?.Mean;
     foreach (BenchmarkReport report in summary.Reports)
     {
