@@ -34,12 +34,7 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
 
-    protected void onClick(string button, Action action)
-    {
-        SceneObject found = find(button);
-        EngineUtil.playSoundOnButtonClick(found);
-        found.get<Button>()!.clicked.add(action);
-    }
+    protected void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
 
     protected void setText(string label, string text) => setText(root, label, text);
 

@@ -25,7 +25,12 @@ public static class EngineUtil
 
     public static SceneObject findInMenu(string name) => findObject(Scene.findRoot("menu"), name);
 
-    public static void playSoundOnButtonClick(SceneObject obj) => obj.get<Button>()?.clicked.add(playClickSound);
+    /// <summary>With the sound that every button makes.</summary>
+    public static void onClick(SceneObject button, Action action)
+    {
+        button.get<Button>()!.clicked.add(playClickSound);
+        button.get<Button>()!.clicked.add(action);
+    }
 
     public static void playClickSound() => Scene.findRoot("sound_effects")?.find("button_click")?.get<SoundSource>()?.play();
 }

@@ -3,15 +3,10 @@ namespace core;
 /// <summary>Sizes of the connection layer and of the game server.</summary>
 public class GeneralConfig
 {
-    public int connectionPort { get; set; }
     public int maxNumberConnections { get; set; }
     public int gameLoopers { get; set; }
     public int numReaderThreads { get; set; }
     public int numWriterThreads { get; set; }
-    public int maxGamesInPool { get; set; }
-    public int maxPools { get; set; }
-    public int outQueueMaxMessages { get; set; }
-    public int outQueueMaxRetries { get; set; }
     public int maxUsersInGame { get; set; }
     public int maxCreatedGamesPerUser { get; set; }
     public int maxJoinedGamesPerUser { get; set; }

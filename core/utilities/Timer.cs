@@ -6,13 +6,18 @@ namespace core;
 /// </summary>
 public class Timer
 {
+    public const long DAY_MS = 86400000;
+
     /// <summary>Milliseconds since 1970 in universal time.</summary>
     public virtual long millis() => (long)(Speed.now() - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>Milliseconds of the local wall clock, so that day numbers change at local midnight.</summary>
+    /// <summary>Milliseconds of the local wall clock.</summary>
     public virtual long localMills()
     {
         DateTime now = Speed.now();
         return (long)(now + TimeZoneInfo.Local.GetUtcOffset(now) - DateTime.UnixEpoch).TotalMilliseconds;
     }
+
+    /// <summary>The number of the local day.</summary>
+    public long today() => localMills() / DAY_MS;
 }

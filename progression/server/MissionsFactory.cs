@@ -3,7 +3,6 @@ namespace core;
 /// <summary>Makes the missions of a day from the creators that the games register.</summary>
 public class MissionsFactory(Timer timer)
 {
-    private const long DAY_MILLIS = 86400000;
     private const int MISSIONS = 8;
     private const float DIFFICULTY_STEP = 0.125f;
     private const float DOUBLE_ABOVE = 0.5f;
@@ -37,7 +36,7 @@ public class MissionsFactory(Timer timer)
         {
             throw new InvalidOperationException($"nobody makes missions for '{string.Join(' ', gameTypes)}'");
         }
-        long validUntil = (timer.localMills() / DAY_MILLIS + 1) * DAY_MILLIS;
+        long validUntil = (timer.today() + 1) * Timer.DAY_MS;
         var missions = new List<LocalMission>();
         var excluded = new HashSet<int>();
         for (int i = 0; i < MISSIONS; i++)

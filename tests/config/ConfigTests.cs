@@ -11,10 +11,10 @@ public class ConfigTests
           "protocolVersion": 1, "somethingNew": [1, 2],
           "clientConfig": {
             "inQueueMaxMessages": 1000, "requestReviewEnabled": true, "notificationsEnabled": true, "facebookEnabled": false,
-            "serversConfig": [{ "name": "local" }, { "name": "remote", "address": "a.example", "port": 8899 }],
-            "adConfig": { "rewardsNetworks": "one", "bannerNetworks": "two", "inGameAdsPercent": 30 },
+            "serversConfig": [{ "address": "local" }, { "address": "a.example", "port": 8899 }],
+            "adConfig": { "rewardsNetworks": "one", "interstitialNetworks": "two" },
             "freeCoinsConfig": { "presentBoxCoinsReward": 50, "quickGameReward": 5, "dailyCoinsWeeks": "7" },
-            "energyStrategy": { "defaultConfig": { "duelJoin": 1.5 }, "configs": [{ "from": 1 }, { "from": 2 }] },
+            "energyStrategy": { "defaultConfig": { "buildPerMinute": 1.5 }, "configs": [{ "from": 1 }, { "from": 2 }] },
             "connectivityConfig": { "enabled": true, "url": "u", "statusCode": 204 }
           }
         }
@@ -28,8 +28,7 @@ public class ConfigTests
         Config config = ConfigReader.parse(BUILT_IN);
         Assert.Equal(1, config.protocolVersion);
         Assert.Equal(-1, config.serverGameConfig.giftsFrequency);
-        Assert.Equal("false", own.adConfig!.inGameAds);
-        Assert.Equal((1.5f, 3f), (own.energyStrategy!.defaultConfig!.duelJoin, own.energyStrategy.defaultConfig.consumption));
+        Assert.Equal((1.5f, 3f), (own.energyStrategy!.defaultConfig!.buildPerMinute, own.energyStrategy.defaultConfig.quickGameConsumption));
         Assert.Equal(-1, own.freeCoinsConfig!.dailyCoinsEnabled);
     }
 
@@ -48,22 +47,22 @@ public class ConfigTests
         own.update(ConfigReader.parse("""
             { "clientConfig": {
                 "inQueueMaxMessages": 1, "facebookEnabled": true, "notificationsEnabled": true,
-                "serversConfig": [{ "name": "local" }, { "name": "new" }],
-                "adConfig": { "rewardsNetworks": "", "inGameAdsPercent": 0, "interstitialStrategyConfig": { "configs": [] } },
+                "serversConfig": [{ "address": "local" }, { "address": "new" }],
+                "adConfig": { "rewardsNetworks": "", "interstitialStrategyConfig": { "configs": [] } },
                 "freeCoinsConfig": { "presentBoxCoinsReward": 0, "quickGameReward": -1 },
-                "energyStrategy": { "configs": [], "defaultConfig": { "duelJoin": 4 } },
+                "energyStrategy": { "configs": [], "defaultConfig": { "buildPerMinute": 4 } },
                 "connectivityConfig": { "url": "v" }
             } }
             """).clientConfig);
 
         Assert.Equal((1000, false), (own.inQueueMaxMessages, own.facebookEnabled));
         Assert.Equal((false, true), (own.requestReviewEnabled, own.notificationsEnabled));
-        Assert.Equal("new", own.serversConfig[1].name);
+        Assert.Equal("new", own.serversConfig[1].address);
         Assert.Same(ads, own.adConfig);
-        Assert.Equal(("", "two", 30), (ads.rewardsNetworks, ads.bannerNetworks, ads.inGameAdsPercent));
+        Assert.Equal(("", "two"), (ads.rewardsNetworks, ads.interstitialNetworks));
         Assert.Equal(60000, Assert.Single(ads.interstitialStrategyConfig!.configs!).interval);
         Assert.Equal((0, 5, "7"), (own.freeCoinsConfig!.presentBoxCoinsReward, own.freeCoinsConfig.quickGameReward, own.freeCoinsConfig.dailyCoinsWeeks));
-        Assert.Equal((2, 4f), (own.energyStrategy!.configs!.Count, own.energyStrategy.defaultConfig!.duelJoin));
+        Assert.Equal((2, 4f), (own.energyStrategy!.configs!.Count, own.energyStrategy.defaultConfig!.buildPerMinute));
         Assert.Equal((false, "v", 0), (own.connectivityConfig!.enabled, own.connectivityConfig.url, own.connectivityConfig.statusCode));
     }
 
@@ -72,7 +71,7 @@ public class ConfigTests
     {
         own.update(new ClientConfig());
         own.update(own);
-        Assert.Equal("remote", own.serversConfig[1].name);
+        Assert.Equal("a.example", own.serversConfig[1].address);
     }
 
     [Theory]

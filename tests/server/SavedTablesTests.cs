@@ -7,7 +7,6 @@ namespace tests;
 
 public class SavedTablesTests
 {
-    private const int PATIENCE_MS = 10000;
 
     // counted anew with the next move
     private static readonly Regex HAND_POINTS = new(@"\d+,\d+(?=]:29\[bottom_cards)");
@@ -46,7 +45,7 @@ public class SavedTablesTests
     {
         using var server = new QuickServer(store);
         server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, "", ServerGameLifecycleParams.LOCAL);
-        Assert.True(SpinWait.SpinUntil(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal), PATIENCE_MS));
+        Wait.until(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -113,11 +113,7 @@ public class PlayerInfoSubMenu(
         selectPresentMenu.open(clickedPlace, areDrinks);
     }
 
-    private void onClick(string button, Action action)
-    {
-        EngineUtil.playSoundOnButtonClick(find(button));
-        find(button).get<Button>()!.clicked.add(action);
-    }
+    private void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
 
     private SceneObject find(string name) => EngineUtil.findObject(card, name);
 }

@@ -29,9 +29,7 @@ public class SelectPresentSubMenu(
     public void initialize(SceneObject menu)
     {
         root = EngineUtil.findObject(menu, "select_present");
-        SceneObject back = find("button_back");
-        EngineUtil.playSoundOnButtonClick(back);
-        back.get<Button>()!.clicked.add(close);
+        EngineUtil.onClick(find("button_back"), close);
         fill(find("gifts"), DRINKS, PlayerToPlayerMove.GIFT_ACTION);
         fill(find("items"), ITEMS, PlayerToPlayerMove.GIVE_PRESENT_ACTION);
     }

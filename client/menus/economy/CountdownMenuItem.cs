@@ -7,7 +7,6 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
 {
     private const long MINUTE_MS = 60000;
     private const long HOUR_MS = 3600000;
-    private const long DAY_MS = 86400000;
     private const int CHECK_MS = 100;
     private const int EXPIRED_CHECK_MS = 5000;
 
@@ -45,7 +44,7 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
 
     private static string format(long remaining)
     {
-        (long days, long hours, long minutes) = (remaining / DAY_MS, remaining / HOUR_MS % 24, remaining / MINUTE_MS % 60);
+        (long days, long hours, long minutes) = (remaining / Timer.DAY_MS, remaining / HOUR_MS % 24, remaining / MINUTE_MS % 60);
         return days > 0 ? $"{days}d {hours:D2}h {minutes:D2}m"
             : hours > 0 ? $"{hours}h {minutes:D2}m"
             : $"{minutes}m {remaining / 1000 % 60:D2}s";

@@ -17,8 +17,7 @@ public class EnergyStatus(EnergyManager energyManager, InQueue inQueue)
         SceneObject holder = EngineUtil.findObject(menu, "energy_status");
         percent = EngineUtil.findObject(holder, "percent").get<Label>()!;
         circleFull = EngineUtil.findObject(holder, "circle_full").get<Image>()!;
-        EngineUtil.playSoundOnButtonClick(holder);
-        holder.get<Button>()!.clicked.add(() => inQueue.post(GameMovesProcedureMessage.watchRewardAd("energy", "energy")));
+        EngineUtil.onClick(holder, () => inQueue.post(GameMovesProcedureMessage.watchRewardAd("energy", "energy")));
         energyManager.changed.add(energyChanged);
         energyChanged();
     }

@@ -61,9 +61,7 @@ public class HouseAds : AdProvider
         SceneObject built = EngineUtil.findInMenu("advertisement");
         foreach (string button in new[] { "button_close", "button_done" })
         {
-            SceneObject found = EngineUtil.findObject(built, button);
-            EngineUtil.playSoundOnButtonClick(found);
-            found.get<Button>()!.clicked.add(close);
+            EngineUtil.onClick(EngineUtil.findObject(built, button), close);
         }
         return built;
     }

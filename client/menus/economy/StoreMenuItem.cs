@@ -45,9 +45,7 @@ public class StoreMenuItem
     {
         SceneObject holder = EngineUtil.findObject(menuItem, option);
         EngineUtil.findObject(holder, "text").get<Label>()!.text = $"+{amount}";
-        SceneObject found = EngineUtil.findObject(holder, button);
-        EngineUtil.playSoundOnButtonClick(found);
-        found.get<Button>()!.clicked.add(get);
+        EngineUtil.onClick(EngineUtil.findObject(holder, button), get);
     }
 
     private void showPrice(string option, int coins) =>

@@ -24,10 +24,8 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
     public void setAction(Action use)
     {
         action = use;
-        Button button = holder.get<Button>()!;
-        button.clicked.removeAll();
-        button.clicked.add(click);
-        EngineUtil.playSoundOnButtonClick(holder);
+        holder.get<Button>()!.clicked.removeAll();
+        EngineUtil.onClick(holder, click);
         update();
     }
 

@@ -82,8 +82,7 @@ public abstract class PickerMenu(string name, string objectName, string titleKey
         SceneObject button = Resources.blueprint(blueprint);
         button.setParent(list, keepWorldPose: false);
         EngineUtil.findObject(button, "image").get<Image>()!.sprite = Resources.texture(picture(item));
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(() => choose(item));
+        EngineUtil.onClick(button, () => choose(item));
         return button;
     }
 

@@ -32,9 +32,5 @@ public class SettingsItem(string row, string textKey)
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
     protected void setText(string label, string key) => find(label).getBelow<Label>()!.text = Loc.t(key);
 
-    protected void onClick(string button, Action action)
-    {
-        EngineUtil.playSoundOnButtonClick(find(button));
-        find(button).get<Button>()!.clicked.add(action);
-    }
+    protected void onClick(string button, Action action) => EngineUtil.onClick(find(button), action);
 }

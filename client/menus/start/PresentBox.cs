@@ -21,8 +21,7 @@ public class PresentBox(
         holder = EngineUtil.findObject(menu, "present_box");
         glow = EngineUtil.findObject(menu, "glow");
         text = EngineUtil.findObject(holder, "waiting_time").getBelow<Label>()!;
-        EngineUtil.playSoundOnButtonClick(holder);
-        holder.get<Button>()!.clicked.add(collect);
+        EngineUtil.onClick(holder, collect);
     }
 
     public void refresh()

@@ -11,19 +11,13 @@ public class SignInButtons(FacebookService facebookService, AppleService appleSe
     public void initialize(SceneObject menu)
     {
         (facebookButton, appleButton) = (EngineUtil.findObject(menu, "facebook_button"), EngineUtil.findObject(menu, "apple_button"));
-        bind(facebookButton, () => facebookService.login(_ => refresh()));
-        bind(appleButton, () => appleService.login(refresh));
+        EngineUtil.onClick(facebookButton, () => facebookService.login(_ => refresh()));
+        EngineUtil.onClick(appleButton, () => appleService.login(refresh));
     }
 
     public void refresh()
     {
         facebookButton.setActive(facebookService.isOffered && !facebookService.isLoggedIn);
         appleButton.setActive(appleService.isOffered && !appleService.isLoggedIn);
-    }
-
-    private static void bind(SceneObject button, Action login)
-    {
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(login);
     }
 }

@@ -13,11 +13,7 @@ public class TableChoices
     public TableChoices(SceneObject root, Action<QuickGame, int> choose)
     {
         this.root = root;
-        forEach((game, numPlayers, button) =>
-        {
-            EngineUtil.playSoundOnButtonClick(button);
-            button.get<Button>()!.clicked.add(() => choose(game, numPlayers));
-        });
+        forEach((game, numPlayers, button) => EngineUtil.onClick(button, () => choose(game, numPlayers)));
     }
 
     public void localize() => forEach((game, numPlayers, button) =>

@@ -17,16 +17,14 @@ public class GameOverPanel(
     public void initialize(SceneObject gameOver)
     {
         panel = gameOver;
-        SceneObject share = EngineUtil.findObject(panel, "share_button");
-        EngineUtil.playSoundOnButtonClick(share);
-        share.get<Button>()!.clicked.add(sharePicture);
+        EngineUtil.onClick(EngineUtil.findObject(panel, "share_button"), sharePicture);
     }
 
     public void localize()
     {
         EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
         EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            Loc.t(ownPlace == 1 ? "game_menu.you_are_the_winner" : "game_menu.game_over");
+            ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace);
     }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>

@@ -117,10 +117,5 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
 
     private void setText(string name, string text) => EngineUtil.findObject(panel, name).getBelow<Label>()!.text = text;
 
-    private void onClick(string name, Action action)
-    {
-        SceneObject button = EngineUtil.findObject(panel, name);
-        EngineUtil.playSoundOnButtonClick(button);
-        button.get<Button>()!.clicked.add(action);
-    }
+    private void onClick(string button, Action action) => EngineUtil.onClick(EngineUtil.findObject(panel, button), action);
 }

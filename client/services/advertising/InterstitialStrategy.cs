@@ -41,11 +41,6 @@ public class InterstitialStrategy
     private long timePassedSinceLastAd() =>
         timer.millis() - (lastShownInterstitial.value > 0 ? lastShownInterstitial.value : firstOpen.value);
 
-    private InterstitialConfig currentConfig()
-    {
-        InterstitialStrategyConfig? strategy = config.clientConfig.adConfig?.interstitialStrategyConfig;
-        long passed = timer.millis() - firstOpen.value;
-        return strategy?.configs?.Find(window => window.from < passed && passed < window.from + window.duration)
-            ?? strategy?.defaultConfig ?? new InterstitialConfig();
-    }
+    private InterstitialConfig currentConfig() =>
+        config.clientConfig.adConfig?.interstitialStrategyConfig?.at(timer.millis() - firstOpen.value) ?? new InterstitialConfig();
 }

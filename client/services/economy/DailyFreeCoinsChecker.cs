@@ -5,18 +5,15 @@ namespace client;
 /// <summary>Coins for coming back every day: the longer the row of days, the more. Days change at the player's midnight.</summary>
 public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config config)
 {
-    private const long DAY_MS = 86400000;
     private const int WEEK = 7;
 
     private readonly FreeCoinsConfig coins = config.clientConfig.freeCoinsConfig ?? new();
     private readonly CachedStorageItem<long> lastDayCoinsGiven = new(store, "daily_coins_last_day_given", 0);
     private readonly CachedStorageItem<int> strike = new(store, "daily_coins_strike", 0, days => days >= 0);
 
-    private long today => timer.localMills() / DAY_MS;
+    public bool isDue => coins.dailyCoinsEnabled > 0 && lastDayCoinsGiven.value < timer.today();
 
-    public bool isDue => coins.dailyCoinsEnabled > 0 && lastDayCoinsGiven.value < today;
-
-    public int todayStrike() => lastDayCoinsGiven.value == today - 1 ? strike.value + 1 : 1;
+    public int todayStrike() => lastDayCoinsGiven.value == timer.today() - 1 ? strike.value + 1 : 1;
 
     /// <summary>By day in the first week, then by week.</summary>
     public int rewardByStrike(int day)
@@ -26,15 +23,15 @@ public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config conf
     }
 
     /// <summary>What the next visit pays.</summary>
-    public int nextReward() => rewardByStrike(lastDayCoinsGiven.value == today ? todayStrike() + 1 : todayStrike());
+    public int nextReward() => rewardByStrike(lastDayCoinsGiven.value == timer.today() ? todayStrike() + 1 : todayStrike());
 
     /// <summary>Milliseconds; -1 unless today's reward has been taken.</summary>
-    public long nextRewardAvailableIn() => lastDayCoinsGiven.value == today ? DAY_MS : -1;
+    public long nextRewardAvailableIn() => lastDayCoinsGiven.value == timer.today() ? Timer.DAY_MS : -1;
 
     public void rewardClaimed()
     {
         // the row is counted from the day before, so it comes first
         strike.value = todayStrike();
-        lastDayCoinsGiven.value = today;
+        lastDayCoinsGiven.value = timer.today();
     }
 }

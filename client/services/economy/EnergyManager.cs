@@ -90,11 +90,6 @@ public class EnergyManager : FixedTickListener
     };
 
     /// <summary>They may depend on how long ago the player began.</summary>
-    private EnergyConfig currentRates()
-    {
-        EnergyStrategy? strategy = config.clientConfig.energyStrategy;
-        long passed = timer.millis() - firstUse.value;
-        return strategy?.configs?.Find(window => window.from < passed && passed < window.from + window.duration)
-            ?? strategy?.defaultConfig ?? new EnergyConfig();
-    }
+    private EnergyConfig currentRates() =>
+        config.clientConfig.energyStrategy?.at(timer.millis() - firstUse.value) ?? new EnergyConfig();
 }

@@ -9,7 +9,6 @@ namespace client;
 public class ExtraPresentStats(string sectionName, KeyValueStore store, CoinManager coinManager, Timer timer)
 {
     private const int MAX_COINS = 40;
-    private const long DAY_MS = 86400000;
 
     private readonly string key = "extra_present_" + sectionName;
 
@@ -19,7 +18,7 @@ public class ExtraPresentStats(string sectionName, KeyValueStore store, CoinMana
     {
         get
         {
-            long number = timer.localMills() / DAY_MS;
+            long number = timer.today();
             return store.read(key, parse) is { } stored && stored.number == number ? stored : new Day(number, 0, false);
         }
         set

@@ -7,7 +7,6 @@ namespace client;
 public class InvestmentManager(KeyValueStore store, Timer timer)
 {
     private const string STORAGE_KEY = "investments_key";
-    private const long DAY_MS = 86400000;
 
     private static readonly InvestmentPlan[] plans = [.. Enumerable.Range(0, 6).Select(id => new InvestmentPlan(id, 5 * (id + 1), id + 1, 10))];
 
@@ -15,7 +14,7 @@ public class InvestmentManager(KeyValueStore store, Timer timer)
 
     private record Investment(int planId, long lastPickupDay, long expirationDay);
 
-    private long today => timer.localMills() / DAY_MS;
+    private long today => timer.today();
 
     public void buyPlan(int planId) => save(
         [.. investments.Append(new Investment(planId, today, today + plans[planId].duration)).OrderBy(investment => investment.planId)]);

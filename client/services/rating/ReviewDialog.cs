@@ -20,8 +20,8 @@ public class ReviewDialog(BuildSettings settings) : ReviewFlow
         EngineUtil.findObject(dialog, "title").get<Label>()!.text = Loc.t("common.rate");
         EngineUtil.findObject(dialog, "question").get<Label>()!.text = Loc.t("rate_menu.explanation", Application.productName);
         EngineUtil.findObject(dialog, "button_rate").getBelow<Label>()!.text = Loc.t("common.rate");
-        onClick(dialog, "button_later", dialog.destroy);
-        onClick(dialog, "button_rate", () =>
+        EngineUtil.onClick(EngineUtil.findObject(dialog, "button_later"), dialog.destroy);
+        EngineUtil.onClick(EngineUtil.findObject(dialog, "button_rate"), () =>
         {
             dialog.destroy();
             if (Links.open(settings.marketUrl))
@@ -29,12 +29,5 @@ public class ReviewDialog(BuildSettings settings) : ReviewFlow
                 rated();
             }
         });
-    }
-
-    private static void onClick(SceneObject dialog, string button, Action action)
-    {
-        SceneObject found = EngineUtil.findObject(dialog, button);
-        EngineUtil.playSoundOnButtonClick(found);
-        found.get<Button>()!.clicked.add(action);
     }
 }

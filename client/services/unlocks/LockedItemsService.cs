@@ -6,13 +6,12 @@ namespace client;
 public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPeriodMs, string unlockKey)
 {
     private const long NEVER = 0;
-    private const long DAY_MS = 86400000;
 
     private readonly Dictionary<string, CachedStorageItem<long>> unlockState = [];
     private long unlockPeriodMs = unlockPeriodMs;
 
     public int coinsRequired { get; private set; }
-    public int unlockDays => (int)(unlockPeriodMs / DAY_MS);
+    public int unlockDays => (int)(unlockPeriodMs / Timer.DAY_MS);
 
     public bool isUnlocked(string item) => timeLeft(item) > 0;
 

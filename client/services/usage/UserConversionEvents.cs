@@ -5,7 +5,6 @@ namespace client;
 /// <summary>Reports what a player has become, such as a regular of one kind of game: each at most once in 16 days.</summary>
 public class UserConversionEvents(Timer timer, KeyValueStore store, Analytics analytics)
 {
-    private const long DAY_MS = 86400000;
     private const int SILENT_DAYS = 15;
 
     private readonly Dictionary<string, CachedStorageItem<int>> lastSentCache = [];
@@ -16,7 +15,7 @@ public class UserConversionEvents(Timer timer, KeyValueStore store, Analytics an
         {
             lastSentCache[name] = lastSent = new(store, "event_last_sent_" + name, 0);
         }
-        int today = (int)(timer.millis() / DAY_MS);
+        int today = (int)(timer.millis() / Timer.DAY_MS);
         if (lastSent.value + SILENT_DAYS < today)
         {
             analytics.logGenericEvent(name);

@@ -6,7 +6,6 @@ namespace client;
 /// <summary>How many games of each kind were finished on each of the last 30 days.</summary>
 public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEvents userConversionEvents)
 {
-    private const long DAY_MS = 86400000;
     private const int DAYS = 30;
     private const int RECENT_DAYS = 15;
 
@@ -17,7 +16,7 @@ public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEve
     public void gamePlayed(string kind)
     {
         string key = kind + "_played_games_key";
-        int today = (int)(timer.millis() / DAY_MS);
+        int today = (int)(timer.millis() / Timer.DAY_MS);
         int[] games = store.read(key, text => parse(text, today)) ?? new int[DAYS];
         games[0]++;
         store.setString(key, string.Join(',', [today, .. games]));

@@ -149,6 +149,7 @@ public class SeatingPresentation
         {
             services.cameraInput.positioningEnabled = false;
             clientModel.active = false;
+            putHandOnTable(view.ownSeat);
             guiModel.table.setActive(false);
         }
     }

@@ -66,9 +66,6 @@ public class CardServerGameModel(
     public CardSettings settings() => game.model.settings;
     public int numPlayers() => game.model.status.numPlayers;
 
-    /// <summary>Called after the table's settings took other values.</summary>
-    public virtual void settingsChanged() { }
-
     /// <summary>Each person sees only his own hand.</summary>
     public bool anonimized() => !name.Contains(GameInfo.INTRO_MARK);
 

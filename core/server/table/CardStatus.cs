@@ -39,7 +39,7 @@ public class CardStatus : Serializable
         this.numPlayers = numPlayers;
     }
 
-    public virtual bool isGameActiveAndPlaying() => gameStatus is not (FINISHED or NOT_STARTED);
+    public bool isGameActiveAndPlaying() => gameStatus is not (FINISHED or NOT_STARTED);
 
     public virtual bool waitingForMove() => gameStatus == WAIT_FOR_MOVE;
 

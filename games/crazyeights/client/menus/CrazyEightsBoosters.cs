@@ -38,8 +38,7 @@ public class CrazyEightsBoosters(
             add("draw_5_button", timedItems.crazyEightsDraw5(), () => inQueue.post(GameMovesProcedureMessage.crazyEightsDraw5()), isPlay: true),
         ];
         shield.initialize(find("shield_button"), timedItems.shield());
-        EngineUtil.playSoundOnButtonClick(find("shield_button"));
-        find("shield_button").get<Button>()!.clicked.add(switchShield);
+        EngineUtil.onClick(find("shield_button"), switchShield);
     }
 
     /// <summary>Main thread, while a table of this game is in focus.</summary>
