@@ -38,7 +38,7 @@ public sealed class ClientMatches
         component.server().start();
         client.start();
         component.server().serverGames.createFixedGame(
-            CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, SEATS, "", new ServerGameLifecycleParams(false, true, true));
+            CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, SEATS, ServerGameLifecycleParams.LOCAL);
         client.connect();
         Application.fixedTick.add(client.fixedTick);
         advanceUntil(() => get<ServerGameInfos>().gamesOnServer(0) is [var table]

@@ -22,12 +22,10 @@ public class TableSweep : Reference, MessageSender
             serverGameConfig = { waitForKick = int.MaxValue, waitForNotStartedGame = int.MaxValue, giftsFrequency = 0 },
         };
         var creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, timer);
-        var factory = new ServerGameFactory();
-        factory.addCreator(CrazyEightsModelConfig.TYPE, creator);
-        pool = new GamePool(factory, TABLES);
+        pool = new GamePool(new Dictionary<string, ServerGameCreator> { [CrazyEightsModelConfig.TYPE] = creator }, TABLES);
         for (int i = 0; i < TABLES; i++)
         {
-            CardServerGame table = pool.createGame(CrazyEightsModelConfig.TYPE, "", 4, "", ServerGameLifecycleParams.ON_REQUEST)!;
+            CardServerGame table = pool.createGame(CrazyEightsModelConfig.TYPE, "", 4, ServerGameLifecycleParams.ON_REQUEST)!;
             table.processMove(new JoinMove(), USER);
             table.processMove(new SeatOnPlaceMove(), USER);
             table.processMove(new StartGameMove(), USER);

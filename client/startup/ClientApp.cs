@@ -97,7 +97,7 @@ public class ClientApp
             }
 
             CardServerGame? add(int seats) =>
-                server.serverGames.createFixedGame(gameType, name, seats, "", ServerGameLifecycleParams.LOCAL);
+                server.serverGames.createFixedGame(gameType, name, seats, ServerGameLifecycleParams.LOCAL);
         }
     }
 

@@ -7,7 +7,7 @@ public class ConnectionWriters(Config config, ConnectionPool connectionPool)
     private const int PAUSE_MS = 50;
 
     /// <summary>Queues a text; without such a connection it is dropped.</summary>
-    public virtual void sendMessage(string message, int senderId)
+    public void sendMessage(string message, int senderId)
     {
         if (connectionPool.connection(senderId) is { } connection)
         {

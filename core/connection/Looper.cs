@@ -21,7 +21,7 @@ public abstract class Looper(int numThreads, string threadPrefix)
     private int rings;
 
     /// <summary>Items of an earlier run that have not ended yet simply go on.</summary>
-    public virtual void start()
+    public void start()
     {
         lock (gate)
         {
@@ -39,7 +39,7 @@ public abstract class Looper(int numThreads, string threadPrefix)
     }
 
     /// <summary>Each item ends after its current pass.</summary>
-    public virtual void stop()
+    public void stop()
     {
         lock (gate)
         {
@@ -84,7 +84,7 @@ public abstract class Looper(int numThreads, string threadPrefix)
             }
             catch (Exception exception)
             {
-                logger.i(exception);
+                logger.e(exception);
                 pause(0);
             }
             // the first item keeps the time; the others are there for when it is busy

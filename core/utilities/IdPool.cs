@@ -7,7 +7,7 @@ public class IdPool(int max)
     private int pos = -1;
 
     /// <summary>Returns <c>max</c> itself when every id is in use.</summary>
-    public virtual int newId()
+    public int newId()
     {
         lock (used)
         {
@@ -24,7 +24,7 @@ public class IdPool(int max)
         }
     }
 
-    public virtual void removeId(int id)
+    public void removeId(int id)
     {
         lock (used)
         {
@@ -33,7 +33,7 @@ public class IdPool(int max)
     }
 
     /// <summary>For a stored thing that brings its old id back.</summary>
-    public virtual void reserveId(int id)
+    public void reserveId(int id)
     {
         lock (used)
         {

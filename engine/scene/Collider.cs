@@ -4,4 +4,7 @@ namespace engine;
 public sealed class Collider(Mesh mesh) : Component
 {
     public Mesh mesh { get; } = mesh;
+
+    // nobody may draw it, and the first touch must meet it
+    protected override void attached() => _ = mesh.built;
 }

@@ -17,9 +17,9 @@ public sealed class CompanyTests : IDisposable
     public CompanyTests()
     {
         player.waitFor(() => player.table!.status!.isGameActiveAndPlaying());
-        // seats and camera have come to rest
+        // what can be touched is built, and seats and camera have come to rest
         Vector2 before = default;
-        player.waitFor(() => before == (before = pictureOf(other)));
+        player.waitFor(() => !Workshop.isBusy && before == (before = pictureOf(other)));
     }
 
     public void Dispose()

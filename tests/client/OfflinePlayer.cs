@@ -33,7 +33,7 @@ public sealed class OfflinePlayer : IDisposable
         client = get<Client>();
         server.start();
         client.start();
-        server.serverGames.createFixedGame(gameType, gameType, numPlayers, "", new ServerGameLifecycleParams(false, true, true));
+        server.serverGames.createFixedGame(gameType, gameType, numPlayers, ServerGameLifecycleParams.LOCAL);
         client.connect();
         Application.fixedTick.add(client.fixedTick);
         waitFor(() => get<ServerGameInfos>().gamesOnServer(0) is [var joining]

@@ -86,7 +86,7 @@ public class StartAndStopTests
             Thread.Sleep(10);
             found = threads().Except(others).Select(nameOf).Where(WORKERS.ContainsKey).CountBy(name => name).ToDictionary();
             return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
-        }, TimeSpan.FromSeconds(20));
+        }, Patience.LONGEST);
         return found;
     }
 

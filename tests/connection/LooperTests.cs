@@ -14,17 +14,15 @@ public class LooperTests
         {
             worker.start();
             worker.start();
-            until(() => worker.passes == expected + 1);
+            Patience.waitFor(() => worker.passes == expected + 1);
             worker.wake();
-            until(() => worker.passes == expected + 2);
+            Patience.waitFor(() => worker.passes == expected + 2);
             worker.stop();
-            until(() => worker.thread is { IsAlive: false });
+            Patience.waitFor(() => worker.thread is { IsAlive: false });
             expected += 2;
         }
         Assert.Equal(expected, worker.passes);
     }
-
-    private static void until(Func<bool> reached) => Assert.True(SpinWait.SpinUntil(reached, TimeSpan.FromSeconds(20)));
 
     private class Worker() : Looper(1, "test-")
     {

@@ -31,7 +31,7 @@ public sealed class ThreadedReconnectTests : IDisposable
         server.start();
         client.start();
         connection = client.connect(newTransport());
-        until(() => client.opened.Contains(connection));
+        Patience.waitFor(() => client.opened.Contains(connection));
         for (int i = 0; i < BREAKS * MESSAGES; i++)
         {
             client.send(i, connection);
@@ -39,11 +39,11 @@ public sealed class ThreadedReconnectTests : IDisposable
             if (i % MESSAGES == 0)
             {
                 socket.Close(0);
-                until(reconnected);
+                Patience.waitFor(reconnected);
             }
         }
         var all = Enumerable.Range(0, BREAKS * MESSAGES).ToList();
-        until(() => (reconnected() || true) && server.received.Count >= all.Count && client.received.Count >= all.Count);
+        Patience.waitFor(() => (reconnected() || true) && server.received.Count >= all.Count && client.received.Count >= all.Count);
         Assert.Equal(all, server.received.Select(entry => entry.number));
         Assert.Equal(all, client.received.Select(entry => entry.number));
     }
@@ -65,7 +65,4 @@ public sealed class ThreadedReconnectTests : IDisposable
         server.pool.newConnection(new NetworkCommChannel(listener.AcceptSocket()));
         return new NetworkCommChannel(socket);
     }
-
-    private static void until(Func<bool> reached) =>
-        Assert.True(SpinWait.SpinUntil(reached, TimeSpan.FromSeconds(20)), "it did not happen");
 }

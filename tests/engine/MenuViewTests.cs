@@ -33,7 +33,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
 
         Assert.Equal(0, MenuView.prepare().count);
         mayPaint.Set();
-        Assert.True(SpinWait.SpinUntil(() => MenuView.isComplete, 10_000));
+        Patience.waitFor(() => MenuView.isComplete);
 
         Assert.Equal(1, MenuView.prepare().count);
         Assert.Contains(logged, line => line.Contains("test/broken") && line.Contains("out of paint"));

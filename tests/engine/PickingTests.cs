@@ -20,7 +20,7 @@ public sealed class PickingTests : IDisposable
     {
         far.localScale = new Vector3(3);
         Screen.resize(1280, 720);
-        Assert.True(SpinWait.SpinUntil(() => SQUARE.built != null, 10_000));
+        Patience.waitFor(() => SQUARE.built != null);
     }
 
     public void Dispose() => Scene.clear();

@@ -15,7 +15,7 @@ public sealed class SceneContentTests : IDisposable
     private readonly Camera camera = new SceneObject("camera").add(new Camera());
     private readonly SceneContent content = new();
 
-    public SceneContentTests() => Assert.True(SpinWait.SpinUntil(() => DOT.built != null && BENT.built != null, 10_000));
+    public SceneContentTests() => Patience.waitFor(() => DOT.built != null && BENT.built != null);
 
     public void Dispose() => Scene.clear();
 

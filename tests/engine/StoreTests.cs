@@ -54,7 +54,7 @@ public sealed class StoreTests : IDisposable
         };
         var progress = new FileInfo(Path.Combine(folder, PROGRESS));
         using Process writer = Process.Start(start)!;
-        Assert.True(SpinWait.SpinUntil(() => readLength(progress) >= killedAfter, TimeSpan.FromSeconds(60)));
+        Patience.waitFor(() => readLength(progress) >= killedAfter);
         writer.Kill();
         writer.WaitForExit();
 

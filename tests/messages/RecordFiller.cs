@@ -11,7 +11,7 @@ public class RecordFiller
     /// <summary>Known to one side only, or left out on purpose.</summary>
     private static readonly HashSet<string> notSent =
     [
-        "DealCardsMove.overrideClientDuration", "GameInfo.full",
+        "CardStatus.direction", "GameInfo.full",
         "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.stackingChanged", "ModifyGameMove.spyingChanged",
         "SyncMsg.localTrigger",
         "TournamentPosition.uuid", "TournamentPosition.missionId", "TournamentUserStatus.uuid", "TournamentUserStatus.missionId",

@@ -6,13 +6,11 @@ namespace tests;
 public class RecordsTests
 {
     [Theory]
-    [InlineData(0, 0, -1, 1000)]
-    [InlineData(4, 13, -1, 6200)]
-    [InlineData(4, 13, 0, 6200)]
-    [InlineData(4, 13, 4500, 4500)]
-    public void dealingTakesTimeForEveryCard(int seats, int cards, long overriden, long milliseconds)
+    [InlineData(0, 0, 1000)]
+    [InlineData(4, 13, 6200)]
+    public void dealingTakesTimeForEveryCard(int seats, int cards, long milliseconds)
     {
-        var deal = new DealCardsMove { overrideClientDuration = overriden };
+        var deal = new DealCardsMove();
         for (int seat = 0; seat < seats; seat++)
         {
             deal.playerCards(seat).AddRange(Enumerable.Repeat(CardsSerializer.BLANK, cards));

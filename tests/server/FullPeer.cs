@@ -18,7 +18,7 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     /// <param name="clock">In place of the machine's.</param>
     public FullPeer(core.Timer? clock = null)
     {
-        Config config = QuickServer.loadConfig();
+        Config config = TestTable.loadConfig();
         config.isLocal = false;
         component = new ServerComponent(config, new MemoryStore(), clock ?? time, dispatcher =>
         {

@@ -97,5 +97,5 @@ public sealed class LocalServerTests : IDisposable
     }
 
     private CardServerGame addTable(string type, string name, int seats) =>
-        server.games.createFixedGame(type, name, seats, "", ServerGameLifecycleParams.LOCAL)!;
+        server.games.createFixedGame(type, name, seats, ServerGameLifecycleParams.LOCAL)!;
 }

@@ -12,7 +12,7 @@ public sealed class QuickServer : IDisposable
 
     public QuickServer(KeyValueStore store)
     {
-        Config config = loadConfig();
+        Config config = TestTable.loadConfig();
         // people don't get quicker
         config.serverGameConfig.waitForKick *= TIMES_AS_FAST;
         config.serverGameConfig.waitForEmptyGame *= TIMES_AS_FAST;
@@ -25,9 +25,6 @@ public sealed class QuickServer : IDisposable
 
     public ServerComponent component { get; }
     public ServerGames games => component.server().serverGames;
-
-    public static Config loadConfig() => ConfigReader.parse(
-        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
 
     public void Dispose()
     {

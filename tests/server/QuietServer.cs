@@ -15,14 +15,15 @@ public class QuietServer : ServerGameCreator, MessageSender
     {
         time = new ManualTime();
         var factoryOfMissions = new MissionsFactory(time);
-        new LocalServerInitializer(serializer.serializersPool, factoryOfMissions).init();
+        LocalServerInitializer.initialize(serializer.serializersPool, factoryOfMissions);
         users = new GlobalUsers();
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, time);
-        var factory = new ServerGameFactory();
-        factory.addCreator(CrazyEightsModelConfig.TYPE, this);
-        factory.addCreator(Crazy2vs2ModelConfig.TYPE,
-            new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, time));
-        pool = new GamePool(factory, maxTables);
+        var creators = new Dictionary<string, ServerGameCreator>
+        {
+            [CrazyEightsModelConfig.TYPE] = this,
+            [Crazy2vs2ModelConfig.TYPE] = new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, time),
+        };
+        pool = new GamePool(creators, maxTables);
         games = new ServerGames(pool, config, this, users);
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
         quests = new QuestManager(serializer, missions, store, null);
@@ -30,7 +31,7 @@ public class QuietServer : ServerGameCreator, MessageSender
         missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, time);
     }
 
-    public Config config { get; } = QuickServer.loadConfig();
+    public Config config { get; } = TestTable.loadConfig();
     public Serializer serializer { get; } = new(new SerializersPool());
     public ManualTime time { get; }
     public GlobalUsers users { get; }
@@ -49,12 +50,12 @@ public class QuietServer : ServerGameCreator, MessageSender
     public CardServerGame addTable(int seats, Func<bool>? work = null)
     {
         nextWork = work;
-        return pool.createGame(CrazyEightsModelConfig.TYPE, "", seats, "", ServerGameLifecycleParams.ON_REQUEST)!;
+        return pool.createGame(CrazyEightsModelConfig.TYPE, "", seats, ServerGameLifecycleParams.ON_REQUEST)!;
     }
 
-    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
+    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
     {
-        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers, additionalInfo);
+        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers);
         return nextWork == null ? table : new Table(table, this, nextWork);
     }
 

@@ -97,7 +97,7 @@ public sealed class RightsTests : IDisposable
     [Fact]
     public void nobodyRulesATableAtWhichHeIsNot()
     {
-        int local = server.games.createFixedGame("crazy_eights", "LOCAL", 2, "", ServerGameLifecycleParams.LOCAL)!.model.id;
+        int local = server.games.createFixedGame("crazy_eights", "LOCAL", 2, ServerGameLifecycleParams.LOCAL)!.model.id;
         foreach (Move move in new Move[] { new StartGameMove(), new ChangeNumPlayersMove(4), new ModifyGameMove(5), new KickUserMove(CREATOR) })
         {
             move.gameId = local;

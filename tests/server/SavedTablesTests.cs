@@ -7,8 +7,6 @@ namespace tests;
 
 public class SavedTablesTests
 {
-    private const int PATIENCE_MS = 10000;
-
     // counted anew with the next move
     private static readonly Regex HAND_POINTS = new(@"\d+,\d+(?=]:29\[bottom_cards)");
 
@@ -45,8 +43,8 @@ public class SavedTablesTests
     public void aCrashCostsAMinuteAtMost()
     {
         using var server = new QuickServer(store);
-        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, "", ServerGameLifecycleParams.LOCAL);
-        Assert.True(SpinWait.SpinUntil(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal), PATIENCE_MS));
+        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, ServerGameLifecycleParams.LOCAL);
+        Patience.waitFor(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -136,11 +134,11 @@ public class SavedTablesTests
     /// <summary>Runs a server for a moment.</summary>
     private ServerComponent start(params string[] addTables)
     {
-        var component = new ServerComponent(QuickServer.loadConfig(), store);
+        var component = new ServerComponent(TestTable.loadConfig(), store);
         component.server().start();
         foreach (string name in addTables)
         {
-            component.server().serverGames.createFixedGame("crazy_eights", name, 2, "", ServerGameLifecycleParams.LOCAL);
+            component.server().serverGames.createFixedGame("crazy_eights", name, 2, ServerGameLifecycleParams.LOCAL);
         }
         component.server().stop();
         return component;

@@ -43,8 +43,7 @@ public class ScoreTests
         result.addTotalPoints(place, 10);
         result.addLastGamePoints(place, 10);
         Assert.Equal([3, 4, 3, 4], result.totalPoints.Concat(result.lastGamePoints));
-        var players = new Players();
-        players.initialize(8, 2);
+        var players = new Players(8, 2);
         players.setPlayer(place, new Player(new CardBox("other"), true));
         Assert.DoesNotContain("other", players.allCardBoxes().Select(box => box.name()));
     }

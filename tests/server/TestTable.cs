@@ -11,9 +11,9 @@ public class TestTable : MessageSender
         time = new ManualTime();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
-        config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
+        config = loadConfig();
         var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, time);
-        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats, "");
+        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats);
         table.model.id = 5;
         for (int user = 0; user < people; user++)
         {
@@ -30,6 +30,10 @@ public class TestTable : MessageSender
     public CrazyEightsServerGame table { get; }
     public CrazyEightsModel model => table.game.crazyEightsModel();
     public CrazyEightsStatus status => model.crazyEightsStatus();
+
+    /// <summary>The configuration of the server inside the program.</summary>
+    public static Config loadConfig() => ConfigReader.parse(
+        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
 
     /// <summary>What was sent, as its receiver reads it.</summary>
     public List<(int receiver, Message message)> sent { get; } = [];

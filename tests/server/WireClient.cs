@@ -8,7 +8,6 @@ namespace tests;
 /// <summary>A client that knows a server only through its messages.</summary>
 public sealed class WireClient : MessageProcessor, IDisposable
 {
-    private const int PATIENCE_MS = 10000;
     private const int CONNECTION = 0;
 
     private readonly BlockingCollection<Message> received = [];
@@ -48,7 +47,7 @@ public sealed class WireClient : MessageProcessor, IDisposable
     /// <summary>The next message of this kind; others before it are dropped.</summary>
     public T next<T>() where T : Message
     {
-        using var patience = new CancellationTokenSource(PATIENCE_MS);
+        using var patience = new CancellationTokenSource(Patience.LONGEST);
         while (true)
         {
             if (received.Take(patience.Token) is T wanted)

@@ -59,17 +59,15 @@ public sealed class AnalyticsTests : IDisposable
     public void everyLineIsAnObjectWithoutSecrets()
     {
         LocalReports reports = open();
-        reports.setCustomKey("ad", "none");
         reports.logEvent("emoji", [("name", "\"like\"\n"), ("value", 3L)]);
         reports.logException(new FormatException($"21[{PRIVATE_ID}] in {Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)}/x"));
-        Assert.True(SpinWait.SpinUntil(() => lines(LocalReports.CRASHES).Length > 0 && lines(LocalReports.EVENTS).Length > 0, 20_000));
+        Patience.waitFor(() => lines(LocalReports.CRASHES).Length > 0 && lines(LocalReports.EVENTS).Length > 0);
 
         JsonElement happened = JsonDocument.Parse(Assert.Single(lines(LocalReports.EVENTS))).RootElement;
         Assert.Equal(("emoji", "\"like\"\n", 3),
             (happened.GetProperty("event").GetString(), happened.GetProperty("name").GetString(), happened.GetProperty("value").GetInt32()));
         JsonElement crash = JsonDocument.Parse(Assert.Single(lines(LocalReports.CRASHES))).RootElement;
         Assert.Contains("21[c7da30ea] in ~/x", crash.GetProperty("exception").GetString());
-        Assert.Equal("none", crash.GetProperty("ad").GetString());
     }
 
     [Fact]
@@ -81,7 +79,7 @@ public sealed class AnalyticsTests : IDisposable
         {
             reports.logEvent($"{i}", [("text", text)]);
         }
-        Assert.True(SpinWait.SpinUntil(() => lines(LocalReports.EVENTS).Any(line => line.Contains("\"event\":\"29\"")), 20_000));
+        Patience.waitFor(() => lines(LocalReports.EVENTS).Any(line => line.Contains("\"event\":\"29\"")));
         Assert.True(new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) < 1_400_000);
     }
 
@@ -117,6 +115,5 @@ public sealed class AnalyticsTests : IDisposable
         public void logEvent(string name, IReadOnlyList<(string name, object value)> parameters) =>
             events.Add((name, parameters.ToDictionary(each => each.name, each => each.value)));
         public void logException(Exception exception) => exceptions.Add(exception);
-        public void setCustomKey(string key, string value) { }
     }
 }

@@ -52,12 +52,11 @@ public sealed class ClientServices : IDisposable
     public void settle(Func<bool> condition)
     {
         get<BackgroundThreadExecutor>().start();
-        bool isDone = SpinWait.SpinUntil(() =>
+        Patience.waitFor(() =>
         {
             get<MainThreadExecutor>().update();
             return condition();
-        }, TimeSpan.FromSeconds(20));
-        Xunit.Assert.True(isDone);
+        });
     }
 
     public void Dispose()

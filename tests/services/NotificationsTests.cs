@@ -147,6 +147,5 @@ public sealed class NotificationsTests : IDisposable
             events.Add($"{name} {parameters.First(each => each.name == "name").value} {parameters.First(each => each.name == "amount").value}");
 
         public void logException(Exception exception) { }
-        public void setCustomKey(string key, string value) { }
     }
 }

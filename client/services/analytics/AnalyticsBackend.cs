@@ -61,14 +61,6 @@ public class AnalyticsBackend(AnalyticsService service, Timer timer, ServerCompo
         }
     }
 
-    public void setCustomKey(string key, string value)
-    {
-        if (initialized)
-        {
-            service.setCustomKey(key, value);
-        }
-    }
-
     /// <summary>Passes on what has been collected, at most once a second. Called by a worker, again and again.</summary>
     public void check()
     {

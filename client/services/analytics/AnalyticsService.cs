@@ -16,7 +16,4 @@ public interface AnalyticsService
     void logEvent(string name, IReadOnlyList<(string name, object value)> parameters);
 
     void logException(Exception exception);
-
-    /// <summary>Goes along with every exception from now on.</summary>
-    void setCustomKey(string key, string value);
 }

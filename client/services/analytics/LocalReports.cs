@@ -25,7 +25,6 @@ public sealed partial class LocalReports(string folder, BackgroundThreadExecutor
     private readonly Lock writing = new();
     private readonly Lock collecting = new();
     private readonly Queue<(string file, string line)> waiting = [];
-    private readonly Dictionary<string, string> customKeys = [];
     private bool failing;
 
     /// <summary>An empty folder name stands for a program that keeps nothing.</summary>
@@ -56,14 +55,6 @@ public sealed partial class LocalReports(string folder, BackgroundThreadExecutor
 
     public void logException(Exception exception) => add(CRASHES, describe(exception));
 
-    public void setCustomKey(string key, string value)
-    {
-        lock (collecting)
-        {
-            customKeys[key] = value;
-        }
-    }
-
     /// <summary>A private id becomes the public one, and the player's folder a "~".</summary>
     public static string withoutSecrets(string text)
     {
@@ -74,15 +65,7 @@ public sealed partial class LocalReports(string folder, BackgroundThreadExecutor
     private OrderedDictionary<string, object> describe(Exception exception)
     {
         string text = withoutSecrets(exception.ToString());
-        var content = new OrderedDictionary<string, object> { ["exception"] = text[..Math.Min(text.Length, LONGEST_TEXT)] };
-        lock (collecting)
-        {
-            foreach ((string key, string value) in customKeys)
-            {
-                content[key] = value;
-            }
-        }
-        return content;
+        return new() { ["exception"] = text[..Math.Min(text.Length, LONGEST_TEXT)] };
     }
 
     private void add(string file, OrderedDictionary<string, object> content)

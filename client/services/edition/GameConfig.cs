@@ -13,7 +13,6 @@ public abstract class GameConfig
     public abstract string notificationsUrl { get; }
     public string notificationsTranslationsUrl => "config/notifications_translations.txt";
 
-    public abstract string gameSpecificFolder { get; }
     public abstract string[] supportedGameTypes { get; }
 
     /// <summary>Begins the version text that servers get.</summary>
@@ -24,7 +23,7 @@ public abstract class GameConfig
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }
 
-    public virtual string defaultBackground => "tropical";
+    public string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";
 }

@@ -42,6 +42,7 @@ public class DesktopMessage
         catch (Win32Exception exception)
         {
             logger.i($"the desktop shows no messages: {exception.Message}");
+            process.Dispose();
             failed();
         }
     }

@@ -4,8 +4,8 @@ namespace client;
 
 /// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
 public class GameNotifications(
-    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager, NotificationsManager notificationsManager,
-    NotificationLocalization localization, Timer timer)
+    PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager,
+    NotificationsManager notificationsManager, NotificationLocalization localization, Timer timer)
 {
     private const int EVENING_HOUR = 17;
     private const int MORNING_HOUR = 8;

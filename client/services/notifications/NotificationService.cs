@@ -50,13 +50,7 @@ public class NotificationService(
         }
     }
 
-    public void setNotificationsEnabled(bool enabled)
-    {
-        if (enabled != notificationsEnabledItem.value)
-        {
-            notificationsEnabledItem.value = enabled;
-        }
-    }
+    public void setNotificationsEnabled(bool enabled) => notificationsEnabledItem.value = enabled;
 
     private void checkAndSchedule()
     {

@@ -9,18 +9,16 @@ public class Statistics(KeyValueStore store)
     private readonly OrderedDictionary<string, CachedStorageItem<int>> totalWins = counts(store, "singleplayer_wins_");
     private readonly OrderedDictionary<string, CachedStorageItem<int>> missionsCompleted = counts(store, "missions_completed_");
 
-    public void wonGame(string gameType) => count(totalWins[gameType]);
-    public void missionCompleted(string gameType) => count(missionsCompleted[gameType]);
-    public List<StatisticsWins> gamesWins() => list(totalWins);
-    public List<StatisticsWins> missionsPassed() => list(missionsCompleted);
-
-    private void count(CachedStorageItem<int> item)
+    public void wonGame(string gameType)
     {
         lock (counting)
         {
-            item.value++;
+            totalWins[gameType].value++;
         }
     }
+
+    public List<StatisticsWins> gamesWins() => list(totalWins);
+    public List<StatisticsWins> missionsPassed() => list(missionsCompleted);
 
     private static OrderedDictionary<string, CachedStorageItem<int>> counts(KeyValueStore store, string prefix) => new(
         GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes.Select(type =>

@@ -7,11 +7,11 @@ namespace client;
 /// that keep a copy. The text is stored, so that a start without a network knows it too.
 /// </summary>
 public class ConfigLoader(
-    BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
-    NewContent newContent,
-    RateManager rateManager, NotificationsManager notificationsManager, NotificationService notificationService, InQueue inQueue,
-    AdManager adManager, PricingUpdater pricingUpdater, ServerComponent localServer, IntroCardsConfig introCardsConfig,
-    RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection, BuildSettings settings, Timer timer)
+    BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config,
+    SettingsStorage settingsStorage, NewContent newContent, RateManager rateManager, NotificationsManager notificationsManager,
+    NotificationService notificationService, InQueue inQueue, AdManager adManager, PricingUpdater pricingUpdater,
+    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection,
+    BuildSettings settings, Timer timer)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;

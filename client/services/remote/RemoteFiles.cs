@@ -24,7 +24,7 @@ public class RemoteFiles
     }
 
     /// <inheritdoc cref="loadText"/>
-    public virtual byte[] load(string address, string file) =>
+    public byte[] load(string address, string file) =>
         isOnWeb(address) ? download($"{address.TrimEnd('/')}/{file}") : read(Path.Combine(AppContext.BaseDirectory, address), file);
 
     public byte[] download(string url)

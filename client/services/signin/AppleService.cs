@@ -52,11 +52,9 @@ public class AppleService(KeyValueStore store, UserInfoStorage userInfoStorage, 
         },
         error => logger.w($"Apple login problem:{error}"));
 
-    public void logout() => userIdItem.value = "";
-
     private void forget()
     {
-        logout();
+        userIdItem.value = "";
         updateMenus();
     }
 

@@ -4,7 +4,8 @@ namespace core;
 public class DealCardsMove : Move
 {
     public const int TYPE = 4;
-    private const float SECONDS_PER_CARD = 0.1f;
+    private const int START_MS = 1000;
+    private const int CARD_MS = 100;
 
     public DealCardsMove() => type = TYPE;
 
@@ -13,24 +14,9 @@ public class DealCardsMove : Move
     /// <summary>Card texts by seat, for the seats 0 to n - 1.</summary>
     public Dictionary<int, List<string>> cards { get; } = [];
 
-    /// <summary>Set by a game that deals at a pace of its own; never sent.</summary>
-    public long overrideClientDuration { get; set; } = -1;
+    public override long clientDuration() => START_MS + CARD_MS * cards.Values.Sum(hand => hand.Count);
 
-    public override long clientDuration()
-    {
-        if (overrideClientDuration > 0)
-        {
-            return overrideClientDuration;
-        }
-        float seconds = 0;
-        foreach (List<string> hand in cards.Values)
-        {
-            seconds += hand.Count * SECONDS_PER_CARD;
-        }
-        return 1000 + (long)(seconds * 1000);
-    }
-
-    public virtual List<string> playerCards(int pos)
+    public List<string> playerCards(int pos)
     {
         if (!cards.TryGetValue(pos, out List<string>? hand))
         {

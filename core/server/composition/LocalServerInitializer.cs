@@ -3,9 +3,9 @@ using crazyeights;
 namespace core;
 
 /// <summary>Teaches a server the records and missions of everything it offers; every game adds its own here.</summary>
-public class LocalServerInitializer(SerializersPool serializersPool, MissionsFactory missionsFactory)
+public static class LocalServerInitializer
 {
-    public void init()
+    public static void initialize(SerializersPool serializersPool, MissionsFactory missionsFactory)
     {
         var objectiveProcessors = new MissionObjectiveProcessorPool();
         MessageTypesInitializer.registerMessages(serializersPool, objectiveProcessors);

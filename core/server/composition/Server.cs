@@ -2,14 +2,13 @@ namespace core;
 
 /// <summary>The whole game server inside the program: started once, stopped when the program pauses or ends.</summary>
 public class Server(
-    LocalServerInitializer initializer, ServerGames serverGames, MissionsManager missionsManager, MissionPersistence missionPersistence,
-    GamesPersister gamesPersister, params IReadOnlyList<Looper> loopers)
+    ServerGames serverGames, MissionsManager missionsManager, MissionPersistence missionPersistence, GamesPersister gamesPersister,
+    params IReadOnlyList<Looper> loopers)
 {
     public ServerGames serverGames { get; } = serverGames;
 
     public void start()
     {
-        initializer.init();
         missionPersistence.loadMissionsOnStart();
         gamesPersister.loadGamesOnStartUp();
         resume();

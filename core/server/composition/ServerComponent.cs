@@ -33,17 +33,14 @@ public class ServerComponent
         var sender = new DefaultMessageSender(writers, serializer);
         serverSender = sender;
 
-        var factory = new ServerGameFactory();
-        foreach (CardModelConfig game in new CardModelConfig[] { new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig() })
-        {
-            factory.addCreator(game.gameType(),
-                new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer));
-        }
-        var pool = new GamePool(factory, MAX_TABLES);
+        CardModelConfig[] gameTypes = [new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig()];
+        var pool = new GamePool(gameTypes.ToDictionary(game => game.gameType(), ServerGameCreator (game) =>
+            new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer)), MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
 
         var missionPool = new MissionPool();
         var missionsFactory = new MissionsFactory(timer);
+        LocalServerInitializer.initialize(serializersPool, missionsFactory);
         quests = new QuestManager(serializer, missionPool, store, texts);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
@@ -53,8 +50,7 @@ public class ServerComponent
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
         var gamesPersister = new GamesPersister(pool, serializer, store, nonFatalExceptions);
-        localServer = new Server(
-            new LocalServerInitializer(serializersPool, missionsFactory), serverGames, missionsManager, missionPersistence, gamesPersister,
+        localServer = new Server(serverGames, missionsManager, missionPersistence, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer),
             new ConnectionChecker(connectionPool, writers),

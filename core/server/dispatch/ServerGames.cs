@@ -49,9 +49,8 @@ public class ServerGames
     }
 
     /// <summary>A table of the lobby, which plays on by itself.</summary>
-    public CardServerGame? createFixedGame(
-        string type, string gameName, int numPlayers, string additionalInfo, ServerGameLifecycleParams lifecycleParams) =>
-        pool.createGame(type, gameName, numPlayers, additionalInfo, lifecycleParams);
+    public CardServerGame? createFixedGame(string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams) =>
+        pool.createGame(type, gameName, numPlayers, lifecycleParams);
 
     /// <summary>Lets every table do what is due.</summary>
     public void serverLooper() => pool.checkGamesStatus();

@@ -1,7 +1,8 @@
 namespace core;
 
 /// <summary>All tables of a server.</summary>
-public class GamePool(ServerGameFactory serverGameFactory, int maxSize)
+/// <param name="creators">By game type.</param>
+public class GamePool(IReadOnlyDictionary<string, ServerGameCreator> creators, int maxSize)
 {
     private const int TABLE_IDS = 10000;
     private const int MOST_SEATS = 64;
@@ -12,15 +13,16 @@ public class GamePool(ServerGameFactory serverGameFactory, int maxSize)
     private readonly OrderedDictionary<int, CardServerGame> games = [];
 
     /// <summary>Null when there is no such game or it can't be played by so many; a full pool throws.</summary>
-    public CardServerGame? createGame(
-        string type, string gameName, int numPlayers, string additionalInfo, ServerGameLifecycleParams lifecycleParams)
+    public CardServerGame? createGame(string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams)
     {
-        // a game with one possible number of seats makes that many, whatever was asked for: so the table itself is judged
-        int seats = Math.Clamp(numPlayers, 0, MOST_SEATS);
-        if (serverGameFactory.createServerGame(type, lifecycleParams, seats, additionalInfo) is not { } game)
+        if (!creators.TryGetValue(type, out ServerGameCreator? creator))
         {
+            logger.e($"Cannot find server game creator with type '{type}'");
             return null;
         }
+        // a game with one possible number of seats makes that many, whatever was asked for: so the table itself is judged
+        int seats = Math.Clamp(numPlayers, 0, MOST_SEATS);
+        CardServerGame game = creator.createServerGame(lifecycleParams, seats);
         if (!game.model.game.model.modelConfig.isNumberOfPlayersValid(game.model.numPlayers()))
         {
             logger.e($"'{type}' can't be played by {numPlayers}");

@@ -82,7 +82,7 @@ public class GamesPersister(
     private void restore(ServerModelState server, CardModelState cards)
     {
         CardServerGame game = pool.createGame(
-            cards.gameType, server.name, cards.status.numPlayers, "", ServerGameLifecycleParams.LOCAL)
+            cards.gameType, server.name, cards.status.numPlayers, ServerGameLifecycleParams.LOCAL)
             ?? throw new FormatException($"a stored table of the game '{cards.gameType}' can't be made");
         try
         {

@@ -22,9 +22,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         if (model.users.size() == 1)
         {
             move.isFistUser = true;
-            model.mission?.filterSettings(move.settings);
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         describeTable(move, user);
         sendAnswerBack(move, senderId, false);
@@ -32,11 +30,6 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         model.adaptSkillTo(user);
         sendMissionUpdate();
         gameSender.sendMessageToUser(move, senderId);
-        if (model.game.userJoined() is { } news)
-        {
-            news.gameId = model.id;
-            gameSender.sendMessageToUser(news, senderId);
-        }
     }
 
     private void describeTable(JoinMove move, User user)

@@ -13,9 +13,8 @@ public class LeaveMoveProcessor(CardServerGame table) : MoveProcessor<LeaveMove>
             return;
         }
         removeUser(user);
-        model.oldOperator = model.users.findOperator();
         move.userId = user.id();
-        move.newOperatorId = model.oldOperator?.id() ?? NOBODY;
+        move.newOperatorId = model.users.findOperator()?.id() ?? NOBODY;
         move.asResponse = true;
         gameSender.sendMessageToUser(move, senderId);
         move.asResponse = false;

@@ -17,9 +17,7 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         }
         if (move.settings != null)
         {
-            model.mission?.filterSettings(move.settings);
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         gameSender.sendMessageToAllUsers(move);
     }

@@ -112,7 +112,7 @@ public abstract class MoveProcessor(CardServerGame table)
 
     /// <summary>A seat whose cards the person on another seat may see.</summary>
     protected bool isOpenTeamMate(int seat, int other) =>
-        seat != other && model.game.model.canSeeTeammateCards() && model.game.model.sameTeam(seat, other);
+        seat != other && model.game.model.sameTeam(seat, other);
 }
 
 /// <inheritdoc/>

@@ -29,7 +29,6 @@ public class SeatOnPlaceMoveProcessor(CardServerGame table) : MoveProcessor<Seat
         if (user.isOperator)
         {
             model.settings().import(move.settings);
-            model.settingsChanged();
         }
         gameSender.sendMessageToUser(move, senderId);
     }

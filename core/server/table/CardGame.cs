@@ -20,10 +20,7 @@ public abstract class CardGame(CardModel model)
     /// <summary>Ends the running game, with or without counting its points.</summary>
     public abstract ResultMessage endGame(bool updateResult);
 
-    /// <summary>Something that a newcomer must hear, or null.</summary>
-    public virtual Move? userJoined() => null;
-
-    public virtual bool isLastGameWinner(int player) =>
+    public bool isLastGameWinner(int player) =>
         model.status.result.findLastGameTeamWinner() == model.status.result.findTeam(player);
 
     public bool isPlaceValid(int place) => place >= 0 && place < model.status.numPlayers;
@@ -38,7 +35,7 @@ public abstract class CardGame(CardModel model)
     private List<ClientCardBox>? predefinedCardBoxes =>
         raceLevelConfig?.cardBoxes ?? missionInitialStates.ElementAtOrDefault(missionRound)?.cardBoxes;
 
-    public virtual ResultMessage changeNumPlayers(ChangeNumPlayersMove move)
+    public ResultMessage changeNumPlayers(ChangeNumPlayersMove move)
     {
         int wanted = move.numPlayers;
         if (wanted == model.status.numPlayers)
@@ -54,7 +51,7 @@ public abstract class CardGame(CardModel model)
         return new ResultMessage(possible ? ResultCode.SUCCESS : ResultCode.ERROR, move.uuid);
     }
 
-    public virtual ResultMessage seatOnPlace(SeatOnPlaceMove move)
+    public ResultMessage seatOnPlace(SeatOnPlaceMove move)
     {
         if (!isPlaceValid(move.place))
         {
@@ -69,7 +66,7 @@ public abstract class CardGame(CardModel model)
         return new ResultMessage(ResultCode.SUCCESS, move.uuid);
     }
 
-    public virtual ResultMessage standUp(StandUpMove move)
+    public ResultMessage standUp(StandUpMove move)
     {
         if (!isPlaceValid(move.place))
         {
@@ -83,19 +80,19 @@ public abstract class CardGame(CardModel model)
         return new ResultMessage(ResultCode.SUCCESS, move.uuid);
     }
 
-    public virtual ResultMessage spy(SpyMove move)
+    public ResultMessage spy(SpyMove move)
     {
         int allowed = model.settings.spyingEnabled ? ResultCode.SUCCESS : ResultCode.SPYING_DISABLED;
         return new ResultMessage(isPlaceValid(move.place) ? allowed : ResultCode.ERROR_FRAUD, move.uuid);
     }
 
-    public virtual ResultMessage resetScore(ResetScoreMove move)
+    public ResultMessage resetScore(ResetScoreMove move)
     {
         model.resetPoints();
         return new ResultMessage(ResultCode.SCORE_RESETED, move.uuid);
     }
 
-    public virtual ResultMessage finishGame() => endGame(true);
-    public virtual ResultMessage stopGame(StopGameMove? move) => endGame(false);
+    public ResultMessage finishGame() => endGame(true);
+    public ResultMessage stopGame(StopGameMove? move) => endGame(false);
     public bool checkStatus(int gameStatus) => model.status.gameStatus == gameStatus;
 }

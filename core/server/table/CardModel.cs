@@ -25,8 +25,8 @@ public class CardModel(
         dealCards().addAll(gathered);
     }
 
-    public virtual void resetPoints() => status.result.resetPoints();
-    public virtual bool isNumPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
+    public void resetPoints() => status.result.resetPoints();
+    public bool isNumPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
     public bool isGameActiveAndPlaying() => status.isGameActiveAndPlaying();
 
     public void changeNumberOfPlayers(int numPlayers)
@@ -43,18 +43,16 @@ public class CardModel(
     public List<CardBox> allCardBoxes() => [.. cardsOnTable.allCardBoxes(), .. players.allCardBoxes()];
     public string gameType() => modelConfig.gameType();
     public virtual bool sameTeam(int p1, int p2) => p1 == p2;
-    public virtual bool canSeeTeammateCards() => true;
-
-    public virtual CardModelState createModelState() => new();
 
     /// <summary>A record of the table for the store. It shows every card and shares status and shields with the table.</summary>
     public virtual CardModelState export()
     {
-        CardModelState state = createModelState();
-        state.gameType = gameType();
-        state.status = status;
-        state.bottomCards = CardModelUtil.convertCardBoxToClientCardBox(bottomCards(), anonymized: false);
-        state.dealCards = CardModelUtil.convertCardBoxToClientCardBox(dealCards(), anonymized: false);
+        var state = new CardModelState
+        {
+            gameType = gameType(), status = status,
+            bottomCards = CardModelUtil.convertCardBoxToClientCardBox(bottomCards(), anonymized: false),
+            dealCards = CardModelUtil.convertCardBoxToClientCardBox(dealCards(), anonymized: false),
+        };
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
             state.playerCards.Add(CardModelUtil.convertCardBoxToClientCardBox(playerCards(seat), anonymized: false));

@@ -54,16 +54,16 @@ public class CardModelResult : Serializable
         return false;
     }
 
-    public virtual void clearTotalPoints() => Array.Clear(totalPoints);
-    public virtual void clearLastGamePoints() => Array.Clear(lastGamePoints);
+    public void clearTotalPoints() => Array.Clear(totalPoints);
+    public void clearLastGamePoints() => Array.Clear(lastGamePoints);
 
-    public virtual void resetPoints()
+    public void resetPoints()
     {
         clearLastGamePoints();
         clearTotalPoints();
     }
 
-    public virtual bool hasTotalWinner() => teams().Any(team => teamTotalPoints(team) >= pointsToWin);
+    public bool hasTotalWinner() => teams().Any(team => teamTotalPoints(team) >= pointsToWin);
 
     public virtual int findTeam(int player) => player;
     public virtual int teamTotalPoints(int team) => totalPoints[team];

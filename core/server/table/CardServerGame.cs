@@ -65,7 +65,7 @@ public abstract class CardServerGame
 
     public void replaceProcessor(int type, MoveProcessor processor) => processors[type] = processor;
 
-    public virtual void processMove(Move move, int commId)
+    public void processMove(Move move, int commId)
     {
         lock (gate)
         {
@@ -157,9 +157,6 @@ public abstract class CardServerGame
 
     protected virtual bool waitingMove() => checkStatus(CardStatus.WAIT_FOR_MOVE);
 
-    /// <summary>Milliseconds that a computer waits before it plays.</summary>
-    protected virtual long waitForComputerMove() => COMPUTER_PAUSE_MS;
-
     /// <summary>Makes the move of a computer's seat, at this skill from 0 to 1.</summary>
     public abstract void playComputerMove(int place, float skill, int senderId);
 
@@ -172,7 +169,7 @@ public abstract class CardServerGame
     {
         if (model.game.model.players.isComputer(place))
         {
-            if (checkLastTurnDiff(waitForComputerMove()))
+            if (checkLastTurnDiff(COMPUTER_PAUSE_MS))
             {
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }

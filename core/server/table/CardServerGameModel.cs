@@ -18,9 +18,6 @@ public class CardServerGameModel(
     public GlobalUsers globalUsers { get; } = globalUsers;
     public GameUsers users { get; } = new(lifecycleParams.infinite, lifecycleParams.singlePlayer, timer);
 
-    /// <summary>The operator as he was before the last leave.</summary>
-    public GameUser? oldOperator { get; set; }
-
     public CardGame game { get; } = game;
     public MovesPlayedInGame movesPlayed { get; } = movesPlayed;
     public ServerGameLifecycleParams lifecycleParams { get; } = lifecycleParams;
@@ -65,9 +62,6 @@ public class CardServerGameModel(
     public CardStatus status() => game.model.status;
     public CardSettings settings() => game.model.settings;
     public int numPlayers() => game.model.status.numPlayers;
-
-    /// <summary>Called after the table's settings took other values.</summary>
-    public virtual void settingsChanged() { }
 
     /// <summary>Each person sees only his own hand.</summary>
     public bool anonimized() => !name.Contains(GameInfo.INTRO_MARK);

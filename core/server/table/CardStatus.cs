@@ -27,11 +27,7 @@ public class CardStatus : Serializable
     public int gameStatus { get; set; } = NOT_STARTED;
 
     /// <summary>1 clockwise, -1 the other way, in games that can turn.</summary>
-    public virtual int direction
-    {
-        get => 1;
-        set { }
-    }
+    public int direction { get; set; } = 1;
 
     public virtual void changeNumPlayers(int numPlayers)
     {
@@ -39,7 +35,7 @@ public class CardStatus : Serializable
         this.numPlayers = numPlayers;
     }
 
-    public virtual bool isGameActiveAndPlaying() => gameStatus is not (FINISHED or NOT_STARTED);
+    public bool isGameActiveAndPlaying() => gameStatus is not (FINISHED or NOT_STARTED);
 
     public virtual bool waitingForMove() => gameStatus == WAIT_FOR_MOVE;
 

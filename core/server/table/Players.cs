@@ -5,20 +5,16 @@ public class Players
 {
     private static readonly Logger logger = new("Players");
 
-    private Player[] players = [];
+    private readonly Player[] players;
+
+    public Players(int maxNumPlayers, int numPlayers)
+    {
+        players = [.. Enumerable.Range(0, maxNumPlayers).Select(seat => new Player(new CardBox(CardBox.PLAYER_CARDS + seat), true))];
+        this.numPlayers = numPlayers;
+    }
 
     public int maxNumPlayers => players.Length;
     public int numPlayers { get; private set; }
-
-    public void initialize(int maxNumPlayers, int numPlayers)
-    {
-        players = new Player[maxNumPlayers];
-        for (int seat = 0; seat < maxNumPlayers; seat++)
-        {
-            players[seat] = new Player(new CardBox(CardBox.PLAYER_CARDS + seat), true);
-        }
-        changeNumPlayers(numPlayers);
-    }
 
     /// <summary>Seats that leave or enter the game keep what they have.</summary>
     public void changeNumPlayers(int numPlayers) => this.numPlayers = numPlayers;

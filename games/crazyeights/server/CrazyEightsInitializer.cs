@@ -35,11 +35,9 @@ public static class CrazyEightsInitializer
             pool.register(objective.kind == ObjectiveKind.ChangeColorExact
                 ? new ChangeColorExactProcessor(objective)
                 : new CrazyEightsObjectiveProcessor(objective));
-            if (objective.isDaily)
-            {
-                factory.registerCreator(gameType, objective.type, new CrazyEightsMissionCreator(pool, gameType, objective));
-            }
         }
-        factory.registerCreator(gameType, 0, new CrazyEightsDoubleMissionCreator(pool, gameType, objectives));
+        CrazyEightsMissionCreator[] singles =
+            [.. objectives.Where(objective => objective.isDaily).Select(objective => new CrazyEightsMissionCreator(pool, gameType, objective))];
+        factory.registerCreators(gameType, singles, new CrazyEightsDoubleMissionCreator(pool, gameType, singles));
     }
 }

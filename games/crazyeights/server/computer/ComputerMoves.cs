@@ -148,5 +148,5 @@ public static class ComputerMoves
 
     private static double chance() => Random.Shared.NextDouble();
 
-    private static T oneOf<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
+    internal static T oneOf<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
 }

@@ -63,11 +63,8 @@ public static class MissionMoves
         return highestCard(valid, color) is { } card ? new(card, card.isWild ? color : card.suit, 0.24) : null;
     }
 
-    private static string randomColor(string? except = null)
-    {
-        string[] colors = [.. CrazyEightsCard.STRING_COLORS.Where(color => color != except)];
-        return colors[Random.Shared.Next(colors.Length)];
-    }
+    private static string randomColor(string? except = null) =>
+        oneOf<string>([.. CrazyEightsCard.STRING_COLORS.Where(color => color != except)]);
 
     private record Candidate(CrazyEightsCard card, string color, double weight);
 }

@@ -3,8 +3,8 @@ using core;
 namespace crazyeights;
 
 /// <summary>Makes missions with two objectives.</summary>
-public class CrazyEightsDoubleMissionCreator(MissionObjectiveProcessorPool pool, string gameType, CrazyEightsObjective[] rows)
-    : GameMissionCreator(pool, gameType)
+public class CrazyEightsDoubleMissionCreator(
+    MissionObjectiveProcessorPool pool, string gameType, IReadOnlyList<CrazyEightsMissionCreator> singles) : MissionCreator(pool, gameType)
 {
     private static readonly ObjectiveKind[] kinds =
     [
@@ -13,20 +13,20 @@ public class CrazyEightsDoubleMissionCreator(MissionObjectiveProcessorPool pool,
     ];
 
     /// <summary>Each kind with all that follow it, but not wins with points, which come together.</summary>
-    private readonly List<(int first, int second)> pairs =
+    private static readonly (ObjectiveKind first, ObjectiveKind second)[] pairs =
     [
         .. from first in kinds
            from second in kinds.SkipWhile(kind => kind != first).Skip(first == ObjectiveKind.Win ? 2 : 1)
-           select (typeOf(rows, first), typeOf(rows, second)),
+           select (first, second),
     ];
 
-    public override bool isDouble() => true;
+    public override int numPlayers(float difficulty) => singles[0].numPlayers(difficulty);
 
-    public override bool supportsDifficulty(float difficulty) => true;
+    public override LocalMission createMission(float difficulty, long validUntil)
+    {
+        (ObjectiveKind first, ObjectiveKind second) = pairs[Random.Shared.Next(pairs.Length)];
+        return mission(difficulty, validUntil, objective(first), objective(second));
 
-    public override LocalMission createDoubleMission(
-        float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) =>
-        doubleMissionWithObjectives(validUntil, difficulty, numPlayers(difficulty), gameType, pairs, singleCreators);
-
-    private static int typeOf(CrazyEightsObjective[] rows, ObjectiveKind kind) => Array.Find(rows, row => row.kind == kind)!.type;
+        MissionObjective objective(ObjectiveKind kind) => singles.First(single => single.kind == kind).createObjective(difficulty);
+    }
 }

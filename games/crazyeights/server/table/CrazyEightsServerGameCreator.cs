@@ -11,8 +11,7 @@ public class CrazyEightsServerGameCreator(
     public CrazyEightsGame createGame(int numPlayers)
     {
         var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
-        var players = new Players();
-        players.initialize(modelConfig.maxNumPlayers(), numPlayers);
+        var players = new Players(modelConfig.maxNumPlayers(), numPlayers);
         var settings = new CrazyEightsSettings();
         CrazyEightsModel model = modelConfig is Crazy2vs2ModelConfig
             ? new Crazy2vs2Model(modelConfig, new Crazy2vs2Status(new Crazy2vs2ModelResult()), settings, players, cardsOnTable)
@@ -23,7 +22,7 @@ public class CrazyEightsServerGameCreator(
         return new CrazyEightsGame(model);
     }
 
-    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(timer), timer);

@@ -22,7 +22,6 @@ public class CrazyEightsStatus : CardStatus
         currentColor = CrazyEightsCard.STRING_COLORS[0];
     }
 
-    public override int direction { get; set; } = 1;
     public string? prevColor { get; set; }
     public string? currentColor { get; set; }
     public CrazyEightsCard? bottomCard { get; set; }

@@ -7,9 +7,6 @@ public abstract class MissionObjectiveProcessor
 
     public abstract MissionProcessingResult process(MissionObjective objective, CardServerGameModel serverGameModel, Move move);
 
-    /// <summary>Corrects rules under which the objective could not be reached.</summary>
-    public virtual void filterSettings(CardSettings settings) { }
-
     protected static void notifyPointsToUserOnPlace(
         MissionObjective objective, CardServerGameModel model, int playerPlace, int newPoints)
     {

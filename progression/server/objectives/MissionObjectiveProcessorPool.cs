@@ -12,9 +12,6 @@ public class MissionObjectiveProcessorPool
     public MissionProcessingResult processObjective(MissionObjective objective, CardServerGameModel serverGameModel, Move move) =>
         processorOf(objective).process(objective, serverGameModel, move);
 
-    public void filterSettings(MissionObjective objective, CardSettings settings) =>
-        processorOf(objective).filterSettings(settings);
-
     private MissionObjectiveProcessor processorOf(MissionObjective objective)
     {
         if (processors.TryGetValue(objective.objectiveType, out MissionObjectiveProcessor? processor))

@@ -58,10 +58,6 @@ public class LocalMission : Serializable
         objectives.ForEach(objective => objective.acceptSecondTry());
     }
 
-    /// <summary>Lets the objectives correct the rules under which a table is to play.</summary>
-    public void filterSettings(CardSettings settings) =>
-        objectives.ForEach(objective => missionObjectiveProcessorPool.filterSettings(objective, settings));
-
     /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
     public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
     {
