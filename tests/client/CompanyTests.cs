@@ -43,10 +43,7 @@ public sealed class CompanyTests : IDisposable
 
         foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
         {
-            Vector2 place() => onScreen(thing) + new Vector2(0, 5);
-            // its shape is made by other threads
-            player.waitFor(() => Picking.pick(Camera.main!, place()) != null);
-            act(() => Input.tap(place()));
+            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
             Assert.True(card.activeSelf, thing.name);
             act(() => Input.tap(new Vector2(1, 1)));
             Assert.False(card.activeSelf);
