@@ -164,6 +164,18 @@ public sealed class CompanyTests : IDisposable
         player.waitFor(() => coins.numCoins() == before + 50);
     }
 
+    [Fact]
+    public void coinsFromOthersAreKeptWhenTheProgramEndsBeforeTheyAreUnpacked()
+    {
+        var coins = player.get<CoinManager>();
+        int before = coins.numCoins();
+        tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.GIVE_PRESENT_ACTION, player1 = other, player2 = own, present = "coins_10" });
+        int frames = 0;
+        player.waitFor(() => ++frames > 10);
+        Application.quitting.invoke();
+        Assert.Equal(before + 10, coins.numCoins());
+    }
+
     private Vector2 pictureOf(int seat) => onScreen(table.playerInfos[seat].root.find("player_image")!);
 
     private static Vector2 onScreen(SceneObject thing)

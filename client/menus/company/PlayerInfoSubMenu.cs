@@ -62,7 +62,7 @@ public class PlayerInfoSubMenu(
     }
 
     /// <summary>Somebody gave coins.</summary>
-    public void showCoinsAnimation(int numCoins) => coinsAnimation.scheduleAnimation(card, numCoins);
+    public void showCoinsAnimation(int numCoins, float delay) => coinsAnimation.scheduleAnimation(card, numCoins, delay);
 
     public bool contains(Vector2 position) => isIn(card, position) || selectPresentMenu.contains(position);
 
