@@ -31,14 +31,9 @@ public sealed class Autoplay(Random chance)
     private int curiosity = CURIOSITY;
     private bool isInMatch;
     private bool podiumSeen;
+    private int matches;
     private double nextAt;
     private double lastPress;
-
-    /// <summary>Matches that were seen to their end.</summary>
-    public int matches { get; private set; }
-
-    /// <summary>How often each thing was pressed, by its place among the menus.</summary>
-    public IReadOnlyDictionary<string, int> pressed => presses;
 
     public void start()
     {

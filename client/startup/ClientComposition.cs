@@ -54,7 +54,6 @@ public static class ClientComposition
         .AddSingleton<Dispatcher>()
         .AddSingleton<ClientWorker>()
         .AddSingleton(_ => new BackgroundThreadExecutor())
-        .AddSingleton<PriorityBackgroundThreadExecutor>()
         .AddSingleton<ClientLoopers>()
         .AddSingleton<MainThreadExecutor>()
         .AddSingleton<UpdateScript>()

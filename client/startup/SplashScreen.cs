@@ -7,6 +7,7 @@ namespace client;
 public class SplashScreen
 {
     private const int SHORTEST_MS = 4000;
+    private const int LONGEST_MS = 10000;
     private const float FIRST_PROGRESS = 0.5f;
     private const float STEP_SECONDS = 0.4f;
     private const float LEAVE_SECONDS = 0.5f;
@@ -29,7 +30,8 @@ public class SplashScreen
         showProgress(progress);
     }
 
-    public bool isExpired => timer.millis() - shownAt > SHORTEST_MS;
+    /// <summary>On a slow computer it covers the start menu until its room is painted, too.</summary>
+    public bool isExpired => timer.millis() - shownAt > (Workshop.isBusy ? LONGEST_MS : SHORTEST_MS);
 
     public void moveProgress(float to)
     {

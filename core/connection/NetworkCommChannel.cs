@@ -9,6 +9,7 @@ public class NetworkCommChannel : CommChannel
     private const int SEND_WAIT_MS = 100;
 
     private readonly Socket socket;
+    private readonly byte[] nextByte = new byte[1];
     private Task sending = Task.CompletedTask;
     private int watching;
 
@@ -69,9 +70,8 @@ public class NetworkCommChannel : CommChannel
     {
         try
         {
-            // without a buffer it only waits
-            await socket.ReceiveAsync(Memory<byte>.Empty).ConfigureAwait(false);
-            if (socket.Poll(0, SelectMode.SelectRead) && socket.Available == 0)
+            // one look: another question could be answered after somebody has read, and take a broken connection for an ended one
+            if (await socket.ReceiveAsync(nextByte, SocketFlags.Peek).ConfigureAwait(false) == 0)
             {
                 // the peer has said its last word; only writing tells whether it still listens
                 return;

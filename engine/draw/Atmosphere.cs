@@ -20,6 +20,9 @@ public sealed class Atmosphere : Component
     /// <summary>What far things fade into, and the sky; null for the camera's own colour.</summary>
     public Color? haze { get; set; }
 
+    /// <summary>Its light stays as it is, however strong the sun is elsewhere.</summary>
+    public bool hasOwnLight { get; set; }
+
     /// <summary>
     /// How far the edges of what stands still are smeared, as a share of the picture's height; for a view that stays behind
     /// menus. It costs nothing while the camera rests.

@@ -121,7 +121,7 @@ internal sealed class SceneContent
     private SceneLight lightAt(Camera camera, bool isUpright)
     {
         Atmosphere air = atmosphere ?? Atmosphere.USUAL;
-        float strength = sun?.intensity ?? 1;
+        float strength = air.hasOwnLight ? 1 : sun?.intensity ?? 1;
         return new SceneLight(
             camera.owner.position, -(sun?.owner.forward ?? Light.USUAL_DIRECTION),
             scaled(air.sun, strength), scaled(air.fromAbove, strength), scaled(air.fromBelow, strength), air.haze ?? camera.clearColor,

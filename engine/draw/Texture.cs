@@ -46,6 +46,15 @@ public sealed class Texture(string name)
         }
     }
 
+    /// <summary>Has it painted, so that it is there when it is first seen.</summary>
+    public void prepare()
+    {
+        if (GameWindow.isOpen)
+        {
+            _ = picture;
+        }
+    }
+
     private Task<SKBitmap?> startPainting() => (ownPaint ?? Resources.picture(name)) is { } paint
         ? Workshop.make(name, () => TextureUpload.prepare(paint()))
         : NOTHING;

@@ -12,6 +12,9 @@ internal interface Fitting
 /// <summary>Places the children of all shown rows, columns, grids and scroll views, from the inside out.</summary>
 internal static class LayoutPass
 {
+    /// <summary>Of the window's width: what takes the room it needs wraps before it is wider.</summary>
+    private const float WIDEST_SHARE = 0.85f;
+
     private sealed class Item(Area area, Vector2 size)
     {
         public readonly Area area = area;
@@ -56,7 +59,7 @@ internal static class LayoutPass
     {
         if ((area.fitsWidth || area.fitsHeight) && area.owner.get<Fitting>() is { } content)
         {
-            Vector2 needed = content.neededSize(area.fitsWidth ? float.PositiveInfinity : size.X);
+            Vector2 needed = content.neededSize(area.fitsWidth ? Canvas.size.X * WIDEST_SHARE : size.X);
             size = new Vector2(area.fitsWidth ? needed.X : size.X, area.fitsHeight ? needed.Y : size.Y);
         }
         foreach (SceneObject child in area.owner.childSpan)

@@ -53,7 +53,7 @@ public static class Workshop
     public static Task<T?> make<T>(string name, Func<T> work) where T : class
     {
         Interlocked.Increment(ref unfinished);
-        return Task.Run(() =>
+        Task<T?> making = Task.Run(() =>
         {
             try
             {
@@ -64,10 +64,9 @@ public static class Workshop
                 Log.error($"'{name}' can't be made: {exception}");
                 return null;
             }
-            finally
-            {
-                Interlocked.Decrement(ref unfinished);
-            }
         });
+        // not before whoever asked for it can have it
+        making.ContinueWith(_ => Interlocked.Decrement(ref unfinished), TaskContinuationOptions.ExecuteSynchronously);
+        return making;
     }
 }

@@ -81,6 +81,8 @@ internal static class Bidi
         >= '0' and <= '9' or >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9' => Kind.DIGIT,
         >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFE' =>
             char.IsPunctuation(character) ? Kind.NEUTRAL : Kind.RIGHT,
+        // an invisible letter, for signs that belong to the foreign word after them
+        '\u200E' => Kind.LEFT,
         _ => char.IsLetter(character) || char.IsSurrogate(character) ? Kind.LEFT : Kind.NEUTRAL,
     };
 

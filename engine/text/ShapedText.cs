@@ -9,7 +9,7 @@ internal readonly record struct Word(
 /// <summary>A text turned into glyphs. Nothing in it depends on the size, so fitting it into a box is arithmetic.</summary>
 internal sealed class ShapedText
 {
-    private const string NO_BREAK_BEFORE = "、。，．・：；？！)]}）］｝」』】〉》”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ%";
+    private const string NO_BREAK_BEFORE = "!?:;.,»、。，．・：；？！)]}）］｝」』】〉》”’…ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ%";
     private const string NO_BREAK_AFTER = "([{（［｛「『【〈《“‘";
 
     // faces and their shaping buffers are shared, and pictures with texts are painted on worker threads
@@ -116,7 +116,9 @@ internal sealed class ShapedText
         {
             width += glyphs[index].advance;
         }
-        words.Add(new Word(from, to - from, first, glyphs.Count - first, width, level, isSpace, mayBreakAfter || isSpace));
+        // French puts a space before some signs
+        mayBreakAfter = isSpace ? to == text.Length || !NO_BREAK_BEFORE.Contains(text[to]) : mayBreakAfter;
+        words.Add(new Word(from, to - from, first, glyphs.Count - first, width, level, isSpace, mayBreakAfter));
     }
 
     private static bool mayBreak(string text, int at)

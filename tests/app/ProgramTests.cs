@@ -9,8 +9,6 @@ namespace tests;
 /// <summary>Starts the program itself, as a player does. Needs a screen; a virtual one will do.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    private static readonly TimeSpan LONGEST = TimeSpan.FromMinutes(1);
-
     private readonly string folder = Directory.CreateTempSubdirectory("program-test-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -101,7 +99,7 @@ public sealed class ProgramTests : IDisposable
         using Process program = Process.Start(start)!;
         Task<string> output = program.StandardOutput.ReadToEndAsync();
         Task<string> errors = program.StandardError.ReadToEndAsync();
-        if (!program.WaitForExit(LONGEST))
+        if (!program.WaitForExit(Wait.LONGEST))
         {
             program.Kill();
         }

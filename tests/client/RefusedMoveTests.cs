@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using core;
 using crazyeights;
@@ -49,6 +50,25 @@ public class RefusedMoveTests
                 new CrazyEightsResultMessage { code = code, forMessage = move.uuid, gameId = table.gameId }, table.serverId);
             player.waitFor(() => !table.speculatedMoves.hasMove() && isTold(Loc.t(text)));
         }
+    }
+
+    [Fact]
+    public void whoPressesAGreyedCardDoesNotPlayTheOneBehindIt()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitFor(() => player.playable.Count > 0);
+        ClientModel table = player.table!;
+        List<GuiCard> hand = player.get<ActiveGame>().guiModel!.playerCards(table.ownSeatOnPlace()).cards;
+        (hand[^2].droppable, hand[^1].droppable, hand[^1].disabled) = (true, false, true);
+        Vector3 seen = Camera.main!.worldToScreen(hand[^1].root.position);
+        var place = new Vector2(seen.X, seen.Y);
+        player.waitFor(() => Picking.pick(Camera.main, place) != null);
+
+        Input.tap(place);
+        Input.tap(place);
+        player.waitFor(() => !Input.isPlaying && isTold(Loc.t("message.illegal_move")));
+
+        Assert.False(table.speculatedMoves.hasMove());
     }
 
     private static bool isTold(string text) =>

@@ -15,7 +15,7 @@ public class StartAndStopTests
     private static readonly Dictionary<string, int> WORKERS = new()
     {
         ["writer-0"] = 2, ["writer-1"] = 2, ["reader-0"] = 2, ["reader-1"] = 2, ["ping-0"] = 2, ["looper-0"] = 1,
-        ["dispatcher-0"] = 1, ["client-checker-"] = 1, ["background-thre"] = 4, ["priority-backgr"] = 2,
+        ["dispatcher-0"] = 1, ["client-checker-"] = 1, ["background-thre"] = 4, ["online-connecti"] = 1,
     };
 
     [Fact]
@@ -86,7 +86,7 @@ public class StartAndStopTests
             Thread.Sleep(10);
             found = threads().Except(others).Select(nameOf).Where(WORKERS.ContainsKey).CountBy(name => name).ToDictionary();
             return found.Count == expected.Count && found.All(worker => expected.GetValueOrDefault(worker.Key) == worker.Value);
-        }, Patience.LONGEST);
+        }, Wait.LONGEST);
         return found;
     }
 

@@ -14,11 +14,11 @@ public class LooperTests
         {
             worker.start();
             worker.start();
-            Patience.waitFor(() => worker.passes == expected + 1);
+            Wait.until(() => worker.passes == expected + 1);
             worker.wake();
-            Patience.waitFor(() => worker.passes == expected + 2);
+            Wait.until(() => worker.passes == expected + 2);
             worker.stop();
-            Patience.waitFor(() => worker.thread is { IsAlive: false });
+            Wait.until(() => worker.thread is { IsAlive: false });
             expected += 2;
         }
         Assert.Equal(expected, worker.passes);

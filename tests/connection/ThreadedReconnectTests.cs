@@ -31,7 +31,7 @@ public sealed class ThreadedReconnectTests : IDisposable
         server.start();
         client.start();
         connection = client.connect(newTransport());
-        Patience.waitFor(() => client.opened.Contains(connection));
+        Wait.until(() => client.opened.Contains(connection));
         for (int i = 0; i < BREAKS * MESSAGES; i++)
         {
             client.send(i, connection);
@@ -39,11 +39,11 @@ public sealed class ThreadedReconnectTests : IDisposable
             if (i % MESSAGES == 0)
             {
                 socket.Close(0);
-                Patience.waitFor(reconnected);
+                Wait.until(reconnected);
             }
         }
         var all = Enumerable.Range(0, BREAKS * MESSAGES).ToList();
-        Patience.waitFor(() => (reconnected() || true) && server.received.Count >= all.Count && client.received.Count >= all.Count);
+        Wait.until(() => (reconnected() || true) && server.received.Count >= all.Count && client.received.Count >= all.Count);
         Assert.Equal(all, server.received.Select(entry => entry.number));
         Assert.Equal(all, client.received.Select(entry => entry.number));
     }

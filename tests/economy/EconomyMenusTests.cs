@@ -11,16 +11,20 @@ namespace tests;
 public sealed class EconomyMenusTests : IDisposable
 {
     private const long DAY_MS = 86400000;
+    private const int FRAME_MS = 20;
 
     private readonly MemoryStore store = new();
+    private readonly ManualTime time = new();
     private readonly OfflinePlayer player;
+    private bool clockStands;
 
     public EconomyMenusTests()
     {
+        Application.frame.add(() => time.now += clockStands ? 0 : FRAME_MS);
         // a room that was unlocked for a week, eight days ago
         store.setString("background", "lava");
-        store.setString("background_unlocked_lava", $"{new core.Timer().millis() - 8 * DAY_MS}");
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store);
+        store.setString("background_unlocked_lava", $"{time.now - 8 * DAY_MS}");
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
     }
 
     public void Dispose() => player.Dispose();
@@ -31,24 +35,34 @@ public sealed class EconomyMenusTests : IDisposable
     [Fact]
     public void withoutCoinsAndEnergyAnAdvertisementLeadsBackIntoTheGame()
     {
-        player.waitFor(() => menu("in_game_menu").activeSelf);
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.status!.isGameActiveAndPlaying());
         var coins = player.get<CoinManager>();
         var energy = player.get<EnergyManager>();
         coins.use(coins.numCoins());
+        // time gives energy back, too: none passes but one second without any
+        clockStands = true;
+        passSecond();
         energy.grant(-EnergyManager.FULL);
+        passSecond();
         player.waitFor(() => menu("reward_menu").activeSelf);
         press("reward_menu", "button_buy");
-        Assert.Equal((0, true), (coins.numCoins(), energy.energy() < 1));
+        Assert.Equal((0, 0), (coins.numCoins(), energy.energy()));
 
         player.waitFor(() => menu("reward_menu").find("button_watch")!.get<Button>()!.interactable);
         press("reward_menu", "button_watch");
         press("reward_menu", "button_watch");
-        player.waitFor(() => menu("advertisement").find("button_done")!.activeSelf && energy.energy() > 1);
+        player.waitFor(() => menu("advertisement").find("button_done")!.activeSelf && energy.energy() > 0);
         press("advertisement", "button_done");
-        Assert.InRange(energy.energy(), 8, 12);
+        Assert.Equal(10, energy.energy());
 
         press("reward_menu", "button_back");
         player.waitFor(() => menu("in_game_menu").activeSelf);
+
+        void passSecond()
+        {
+            time.now += 1000;
+            energy.fixedTick();
+        }
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
 
         Assert.Equal(0, MenuView.prepare().count);
         mayPaint.Set();
-        Patience.waitFor(() => MenuView.isComplete);
+        Wait.until(() => MenuView.isComplete);
 
         Assert.Equal(1, MenuView.prepare().count);
         Assert.Contains(logged, line => line.Contains("test/broken") && line.Contains("out of paint"));

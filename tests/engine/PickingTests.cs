@@ -20,7 +20,8 @@ public sealed class PickingTests : IDisposable
     {
         far.localScale = new Vector3(3);
         Screen.resize(1280, 720);
-        Patience.waitFor(() => SQUARE.built != null);
+        // without asking for the shape: the first touch must find it
+        Wait.until(() => !Workshop.isBusy);
     }
 
     public void Dispose() => Scene.clear();

@@ -54,7 +54,7 @@ public sealed class StoreTests : IDisposable
         };
         var progress = new FileInfo(Path.Combine(folder, PROGRESS));
         using Process writer = Process.Start(start)!;
-        Patience.waitFor(() => readLength(progress) >= killedAfter);
+        Wait.until(() => readLength(progress) >= killedAfter);
         writer.Kill();
         writer.WaitForExit();
 

@@ -93,6 +93,29 @@ public sealed class TextTests : IDisposable
         Assert.InRange(shrunk.size, 20 * Theme.unit, 25 * Theme.unit);
     }
 
+    [Theory]
+    [InlineData("fr", "Belle partie !")]
+    [InlineData("ja", "楽しい?")]
+    public void noLineBeginsWithTheSignThatEndsTheSentence(string language, string text)
+    {
+        TextDirection.language = language;
+
+        List<Word> words = new ShapedText(text, false).paragraphs[0];
+
+        Assert.DoesNotContain(words.SkipLast(1), word => word.mayBreakAfter && word.start + word.length == text.Length - 1);
+    }
+
+    [Fact]
+    public void aPathInArabicBeginsWithItsSlash()
+    {
+        TextDirection.language = "ar";
+        const string text = "الصورة: \u200E/home/a.png";
+
+        TextBlock block = lay(text, new Vector2(600, 60));
+
+        Assert.True(at(block, text.IndexOf('/')) < at(block, text.IndexOf('h')));
+    }
+
     [Fact]
     public void textsCanBePaintedOnManyThreadsAtOnce()
     {

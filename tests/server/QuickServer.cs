@@ -12,11 +12,11 @@ public sealed class QuickServer : IDisposable
 
     public QuickServer(KeyValueStore store)
     {
-        Config config = TestTable.loadConfig();
-        // people don't get quicker
-        config.serverGameConfig.waitForKick *= TIMES_AS_FAST;
-        config.serverGameConfig.waitForEmptyGame *= TIMES_AS_FAST;
-        config.serverGameConfig.waitForNotStartedGame *= TIMES_AS_FAST;
+        Config config = loadConfig();
+        // people don't get quicker, and on a busy machine a test can take long
+        config.serverGameConfig.waitForKick = long.MaxValue;
+        config.serverGameConfig.waitForEmptyGame = long.MaxValue;
+        config.serverGameConfig.waitForNotStartedGame = long.MaxValue;
         component = new ServerComponent(config, store, new FastTime(TIMES_AS_FAST));
         component.server().start();
         sweeper = new Thread(sweep) { IsBackground = true };

@@ -47,7 +47,7 @@ public sealed class WireClient : MessageProcessor, IDisposable
     /// <summary>The next message of this kind; others before it are dropped.</summary>
     public T next<T>() where T : Message
     {
-        using var patience = new CancellationTokenSource(Patience.LONGEST);
+        using var patience = new CancellationTokenSource(Wait.LONGEST);
         while (true)
         {
             if (received.Take(patience.Token) is T wanted)

@@ -61,7 +61,7 @@ public sealed class AnalyticsTests : IDisposable
         LocalReports reports = open();
         reports.logEvent("emoji", [("name", "\"like\"\n"), ("value", 3L)]);
         reports.logException(new FormatException($"21[{PRIVATE_ID}] in {Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)}/x"));
-        Patience.waitFor(() => lines(LocalReports.CRASHES).Length > 0 && lines(LocalReports.EVENTS).Length > 0);
+        Wait.until(() => lines(LocalReports.CRASHES).Length > 0 && lines(LocalReports.EVENTS).Length > 0);
 
         JsonElement happened = JsonDocument.Parse(Assert.Single(lines(LocalReports.EVENTS))).RootElement;
         Assert.Equal(("emoji", "\"like\"\n", 3),
@@ -79,7 +79,7 @@ public sealed class AnalyticsTests : IDisposable
         {
             reports.logEvent($"{i}", [("text", text)]);
         }
-        Patience.waitFor(() => lines(LocalReports.EVENTS).Any(line => line.Contains("\"event\":\"29\"")));
+        Wait.until(() => lines(LocalReports.EVENTS).Any(line => line.Contains("\"event\":\"29\"")));
         Assert.True(new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) < 1_400_000);
     }
 

@@ -52,7 +52,7 @@ public sealed class ClientServices : IDisposable
     public void settle(Func<bool> condition)
     {
         get<BackgroundThreadExecutor>().start();
-        Patience.waitFor(() =>
+        Wait.until(() =>
         {
             get<MainThreadExecutor>().update();
             return condition();

@@ -1,6 +1,7 @@
 using System.Net;
 using client;
 using core;
+using Microsoft.Extensions.DependencyInjection;
 using SkiaSharp;
 using Xunit;
 
@@ -9,7 +10,7 @@ namespace tests;
 /// <summary>Pictures of players come from a web server of the test's own.</summary>
 public sealed class PlayerPicturesTests : IDisposable
 {
-    private readonly HttpListener server = new();
+    private readonly HttpListener server;
     private readonly string address;
     private readonly List<string> asked = [];
     private byte[] content = [];
@@ -18,7 +19,8 @@ public sealed class PlayerPicturesTests : IDisposable
     {
         for (int port = 20_000 + Environment.ProcessId % 20_000; ; port++)
         {
-            server.Prefixes.Clear();
+            // one that found its port taken can't be used again
+            server = new HttpListener();
             server.Prefixes.Add($"http://127.0.0.1:{port}/");
             try
             {
@@ -62,12 +64,14 @@ public sealed class PlayerPicturesTests : IDisposable
     public void whatIsNoPictureStaysTheUsualFace(string image, int requests)
     {
         content = image.EndsWith("huge") ? picture(2100) : "<html>"u8.ToArray();
-        using var services = new ClientServices();
+        var background = new BackgroundThreadExecutor(numThreads: 1);
+        using var services = new ClientServices(replace: parts => parts.AddSingleton(background));
         image = string.Format(image, address.Replace(":", "___"));
 
         Assert.Equal("avatars/default", services.get<UserInfoService>().findUserImageTexture(image).name);
-        services.settle(() => asked.Count == requests);
-        Thread.Sleep(50);
+        bool isLookedAt = false;
+        background.execute(() => isLookedAt = true);
+        services.settle(() => isLookedAt);
         Assert.Equal("avatars/default", services.get<UserInfoService>().findUserImageTexture(image).name);
         Assert.Equal(requests, asked.Count);
         Assert.Empty(services.posted());

@@ -43,7 +43,7 @@ internal static class MenuScenery
     public static SceneObject build(SceneObject parent)
     {
         var view = new SceneObject("menu_view", parent);
-        view.add(new Atmosphere { haze = Tint.of(0xDDF3F6, 1), blur = BLUR });
+        view.add(new Atmosphere { haze = Tint.of(0xDDF3F6, 1), blur = BLUR, hasOwnLight = true });
         // see-through things are drawn without haze
         new SceneObject("sky", view).showStill(SKY_SHEET, Look.pictured(SKY, isLit: false, isTransparent: true));
         return new SceneObject("beach", view) { localPosition = CLEARING, localEuler = new Vector3(0, TURN, 0) };

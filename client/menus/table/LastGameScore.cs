@@ -7,6 +7,11 @@ namespace client;
 /// <summary>Who won the last game in the score menu, and what the others still held.</summary>
 public class LastGameScore(UserInfoService userInfoService)
 {
+    private const float LOSERS_WIDTH = 357;
+
+    /// <summary>Keeps the points of two losers apart.</summary>
+    private const float WIDEST_LOSER = 66;
+
     private SceneObject panel = null!;
 
     public void initialize(SceneObject lastGame) => panel = lastGame;
@@ -38,6 +43,7 @@ public class LastGameScore(UserInfoService userInfoService)
             slot.setActive(i < lost.Length);
             if (slot.activeSelf)
             {
+                slot.area!.width = Math.Min(WIDEST_LOSER, LOSERS_WIDTH / lost.Length - 3);
                 userInfoService.showMembers(slot, [table.playerInfo(lost[i])]);
                 slot.setText("points", result.lastGamePoints[lost[i]].ToString(CultureInfo.InvariantCulture));
             }

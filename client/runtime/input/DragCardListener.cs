@@ -56,8 +56,13 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
 
     private void pickUp()
     {
-        if (clicked.find()?.parent?.get<CardDragScript>() is not { droppable: true } card)
+        if (clicked.find()?.parent?.get<CardDragScript>() is not { } card)
         {
+            return;
+        }
+        if (!card.droppable)
+        {
+            inQueue.post(new UiMessage(Loc.t("message.illegal_move")));
             return;
         }
         Tweens.cancel(card.owner);

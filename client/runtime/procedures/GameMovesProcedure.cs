@@ -6,7 +6,7 @@ namespace client;
 public class GameMovesProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
     SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
-    PriorityBackgroundThreadExecutor backgroundThreadExecutor, ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
+    ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
     UiMessages uiMessages, IEnumerable<GameMovesSubProcedure> subProcedures)
 {
     private const int SPINNER_SECONDS = 5;
@@ -37,8 +37,8 @@ public class GameMovesProcedure(
                 menuManager.activatePrimaryMenu();
                 break;
             case GameMovesProcedureMessage.Action.EXIT_GAME:
-                activeGame.localTable = -1;
-                backgroundThreadExecutor.execute(exitGame);
+                // at once: the next request may already lead to another table
+                exitGame();
                 break;
             case GameMovesProcedureMessage.Action.WATCH_REWARD_AD:
                 mainThreadExecutor.executeFixedTick(() => offerReward(msg));
@@ -95,6 +95,7 @@ public class GameMovesProcedure(
     /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
     private void exitGame()
     {
+        activeGame.localTable = -1;
         int seat = activeGame.seatOnPlace;
         if (seat >= 0)
         {

@@ -6,12 +6,12 @@ namespace client;
 public class ClientLoopers(
     ConnectionWriters connectionWriters, ConnectionReaders connectionReaders, Dispatcher dispatcher, ClientWorker clientWorker,
     ConnectionChecker connectionChecker, BackgroundThreadExecutor backgroundThreadExecutor,
-    PriorityBackgroundThreadExecutor priorityBackgroundThreadExecutor, OnlineConnectionThread onlineConnectionThread)
+    OnlineConnectionThread onlineConnectionThread)
 {
     private readonly Looper[] loopers =
     [
         connectionWriters, connectionReaders, dispatcher, clientWorker, connectionChecker, backgroundThreadExecutor,
-        priorityBackgroundThreadExecutor, onlineConnectionThread,
+        onlineConnectionThread,
     ];
 
     public void start() => Array.ForEach(loopers, looper => looper.start());

@@ -7,4 +7,7 @@ public interface GameGraphics
     string cardTexture(string text);
 
     string cardBackTexture();
+
+    /// <summary>The resource paths of all faces.</summary>
+    IEnumerable<string> faceTextures();
 }

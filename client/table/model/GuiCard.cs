@@ -21,7 +21,7 @@ public class GuiCard
         outlineFrame = EngineUtil.findObject(root, "outline");
         collider = front.get<Collider>()!;
         script = root.add(new CardDragScript());
-        collider.enabled = disabled = outlined = false;
+        disabled = outlined = false;
         reskin();
     }
 
@@ -47,14 +47,22 @@ public class GuiCard
     public bool droppable
     {
         get => script.droppable;
-        set => script.droppable = collider.enabled = value;
+        set
+        {
+            script.droppable = value;
+            adjustCollider();
+        }
     }
 
     /// <summary>Greyed: it can't be played now.</summary>
     public bool disabled
     {
         get => selected.activeSelf;
-        set => selected.setActive(value);
+        set
+        {
+            selected.setActive(value);
+            adjustCollider();
+        }
     }
 
     public bool outlined
@@ -74,4 +82,7 @@ public class GuiCard
     }
 
     public override string ToString() => hash;
+
+    /// <summary>Who presses a greyed card must not pick up the one behind it.</summary>
+    private void adjustCollider() => collider.enabled = droppable || disabled;
 }

@@ -149,6 +149,7 @@ public class SeatingPresentation
         {
             services.cameraInput.positioningEnabled = false;
             clientModel.active = false;
+            putHandOnTable(view.ownSeat);
             guiModel.table.setActive(false);
         }
     }
@@ -169,6 +170,10 @@ public class SeatingPresentation
         guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
         services.backgroundManager.changeTableBackground(guiModel.background);
         SceneView.prepare(guiModel.table);
+        foreach (string face in guiModel.graphics.faceTextures())
+        {
+            Resources.texture(face).prepare();
+        }
     }
 
     private void orientationChange(OrientationChangeMessage message, float lag)

@@ -8,10 +8,15 @@ public class CrazyEightsInGameMenu(
     string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsBoosters boosters)
     : GameTypeInGameMenu, CrazyEightsInGameHandler
 {
+    private const string PASS = "pass_button";
+
+    /// <summary>It stands where the button to draw was: who clicks that twice doesn't want to pass.</summary>
+    private const double DOUBLE_CLICK_SECONDS = 0.7;
+
     private static readonly (string button, string text, GameMovesProcedureMessage request)[] BUTTONS =
     [
         ("draw_card_button", "common.draw_card", GameMovesProcedureMessage.crazyEightsDrawCard()),
-        ("pass_button", "common.pass", GameMovesProcedureMessage.crazyEightsPass()),
+        (PASS, "common.pass", GameMovesProcedureMessage.crazyEightsPass()),
         ("cancel_button", "common.cancel", GameMovesProcedureMessage.crazyEightsCancelColor()),
     ];
 
@@ -20,6 +25,7 @@ public class CrazyEightsInGameMenu(
     private SceneObject section = null!;
     private volatile bool isActive;
     private Choice choice;
+    private double passShownAt = double.MaxValue;
 
     private enum Choice { NONE, DRAW, PASS, COLOR }
 
@@ -44,7 +50,15 @@ public class CrazyEightsInGameMenu(
         Choice shown = choice;
         section.setActive(isActive);
         show("draw_card_button", shown == Choice.DRAW);
-        show("pass_button", shown == Choice.PASS);
+        if (shown != Choice.PASS)
+        {
+            passShownAt = double.MaxValue;
+        }
+        else if (passShownAt == double.MaxValue)
+        {
+            passShownAt = Application.seconds;
+        }
+        show(PASS, shown == Choice.PASS);
         show("select_color", shown == Choice.COLOR);
         if (isActive)
         {
@@ -99,6 +113,15 @@ public class CrazyEightsInGameMenu(
 
     private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
 
-    private void onClick(string name, GameMovesProcedureMessage request) =>
-        EngineUtil.findObject(section, name).onClick(() => inQueue.post(request));
+    private void setText(string name, string key) =>
+        EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
+
+    private void onClick(string button, GameMovesProcedureMessage request) =>
+        EngineUtil.onClick(EngineUtil.findObject(section, button), () =>
+        {
+            if (button != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
+            {
+                inQueue.post(request);
+            }
+        });
 }

@@ -1,4 +1,5 @@
 using core;
+using crazyeights;
 
 namespace client;
 
@@ -17,6 +18,11 @@ public class CrazyEightsGraphics(KeyValueStore store) : GameGraphics
     public string cardTexture(string text) => text == Card.BLANK ? cardBackTexture() : path(text[1..].ToLowerInvariant());
 
     public string cardBackTexture() => path("back");
+
+    public IEnumerable<string> faceTextures() =>
+        from color in CrazyEightsCard.STRING_COLORS
+        from number in Enumerable.Range(1, CrazyEightsCard.WILD_COLOR_NUMBER)
+        select path(color.ToLowerInvariant() + number);
 
     private string path(string picture) => $"game_specific/crazy_eights/cards/{cardsSet.value}/{picture}";
 }
