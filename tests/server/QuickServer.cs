@@ -12,7 +12,7 @@ public sealed class QuickServer : IDisposable
 
     public QuickServer(KeyValueStore store)
     {
-        Config config = loadConfig();
+        Config config = TestTable.loadConfig();
         // people don't get quicker, and on a busy machine a test can take long
         config.serverGameConfig.waitForKick = long.MaxValue;
         config.serverGameConfig.waitForEmptyGame = long.MaxValue;

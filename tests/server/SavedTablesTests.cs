@@ -7,7 +7,6 @@ namespace tests;
 
 public class SavedTablesTests
 {
-
     // counted anew with the next move
     private static readonly Regex HAND_POINTS = new(@"\d+,\d+(?=]:29\[bottom_cards)");
 
@@ -44,7 +43,7 @@ public class SavedTablesTests
     public void aCrashCostsAMinuteAtMost()
     {
         using var server = new QuickServer(store);
-        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, "", ServerGameLifecycleParams.LOCAL);
+        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, ServerGameLifecycleParams.LOCAL);
         Wait.until(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
     }
 

@@ -18,9 +18,8 @@ public class GameOverPanel(
 
     public void localize()
     {
-        EngineUtil.findObject(panel, "share_button").getBelow<Label>()!.text = Loc.t("common.share");
-        EngineUtil.findObject(panel, "game_over_text").get<Label>()!.text =
-            ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace);
+        panel.setText("share_button", Loc.t("common.share"));
+        panel.setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace));
     }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>

@@ -113,11 +113,8 @@ public class CrazyEightsInGameMenu(
 
     private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
 
-    private void setText(string name, string key) =>
-        EngineUtil.findObject(section, name).getBelow<Label>()!.text = Loc.t(key);
-
     private void onClick(string button, GameMovesProcedureMessage request) =>
-        EngineUtil.onClick(EngineUtil.findObject(section, button), () =>
+        EngineUtil.findObject(section, button).onClick(() =>
         {
             if (button != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
             {
