@@ -44,14 +44,14 @@ public class RateManager(KeyValueStore store, Config config, BuildSettings setti
         if (Math.Min(numLaterClicks.value, MOST_STEPS) * MORE_SECONDS + FIRST_SECONDS < rateCounter.value)
         {
             reviewFlow.launch(rated, error => logger.e($"the player can't be asked for a review: {error}"));
-            posponeForLater();
+            postponeForLater();
         }
     }
 
     /// <summary>Never asks again.</summary>
     public void rated() => hasRated.value = true;
 
-    private void posponeForLater()
+    private void postponeForLater()
     {
         numLaterClicks.value++;
         rateCounter.value = 0;

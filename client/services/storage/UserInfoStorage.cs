@@ -64,14 +64,14 @@ public class UserInfoStorage
         set => animalItem.value = value;
     }
 
-    /// <summary>Without what would break a record that carries it.</summary>
+    /// <summary>An empty one changes nothing.</summary>
     public string userName
     {
         get => usernameItem.value;
         set
         {
-            string clean = Escaping.removeNewLines(Escaping.withoutDelimiters(value)).Trim();
-            usernameItem.value = clean.Length > 0 ? clean : usernameItem.value;
+            string name = plain(value).Trim();
+            usernameItem.value = name.Length > 0 ? name : usernameItem.value;
         }
     }
 
@@ -96,6 +96,8 @@ public class UserInfoStorage
         set => computerSkillItem.value = value;
     }
 
-    /// <summary>Would a record that carries it stay readable?</summary>
-    private static bool isPlain(string text) => Escaping.removeNewLines(Escaping.withoutDelimiters(text)) == text;
+    private static bool isPlain(string text) => plain(text) == text;
+
+    /// <summary>Without what would break a record that carries it.</summary>
+    private static string plain(string text) => Escaping.removeNewLines(Escaping.withoutDelimiters(text));
 }

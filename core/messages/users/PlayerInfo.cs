@@ -7,5 +7,4 @@ public interface PlayerInfo
     string frame { get; set; }
     string animal { get; set; }
     string? name { get; set; }
-    int rating { get; set; }
 }

@@ -16,7 +16,7 @@ public class GamesPersister(
     private readonly Lock gate = new();
 
     /// <summary>A table that can't be written is reported and left out.</summary>
-    public void persist(bool flushImmediatelly)
+    public void persist(bool flushImmediately)
     {
         // whoever comes later saves a later state
         lock (gate)
@@ -33,7 +33,7 @@ public class GamesPersister(
                 });
             }
             attempt(() => store.setString(STORAGE_KEY, serializer.encode(state)));
-            if (flushImmediatelly)
+            if (flushImmediately)
             {
                 store.flush();
             }

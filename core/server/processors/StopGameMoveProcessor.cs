@@ -16,7 +16,7 @@ public class StopGameMoveProcessor(CardServerGame table) : MoveProcessor<StopGam
         {
             table.processMove(new FinishGameMove(), CardServerGameModel.GAME_SENDER_ID);
         }
-        ResultMessage answer = isDecided ? new ResultMessage(ResultCode.SUCCESS) : model.game.stopGame(move);
+        ResultMessage answer = isDecided ? new ResultMessage(ResultCode.SUCCESS) : model.game.stopGame();
         model.missionFinished = model.hasMission;
         move.anonimizeDealCards = model.anonimized();
         sendAnswerBack(move, answer, senderId);

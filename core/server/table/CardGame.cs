@@ -43,7 +43,7 @@ public abstract class CardGame(CardModel model)
             return new ResultMessage(ResultCode.ALREADY_HAS_NUM_PLAYERS, move.uuid);
         }
         bool possible = model.isNumPlayersValid(wanted)
-            && (!model.isGameActiveAndPlaying() || stopGame(null).code == ResultCode.SUCCESS);
+            && (!model.isGameActiveAndPlaying() || stopGame().code == ResultCode.SUCCESS);
         if (possible)
         {
             model.changeNumberOfPlayers(wanted);
@@ -93,6 +93,6 @@ public abstract class CardGame(CardModel model)
     }
 
     public ResultMessage finishGame() => endGame(true);
-    public ResultMessage stopGame(StopGameMove? move) => endGame(false);
+    public ResultMessage stopGame() => endGame(false);
     public bool checkStatus(int gameStatus) => model.status.gameStatus == gameStatus;
 }

@@ -28,13 +28,13 @@ public class MissionPersistence(
         }
     }
 
-    public void persist(bool flushImmediatelly) => attempt(() =>
+    public void persist(bool flushImmediately) => attempt(() =>
     {
         lock (LocalMission.LOCKER)
         {
             store.setString(STORAGE_KEY, string.Concat(missionPool.allMissions().Select(mission => serializer.encode(mission) + '\n')));
         }
-        if (flushImmediatelly)
+        if (flushImmediately)
         {
             store.flush();
         }

@@ -93,7 +93,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
         CrazyEightsCard? card = isBooster
             ? CrazyEightsCard.booster(CrazyEightsCard.numberOf(move.card))
             : (CrazyEightsCard?)model.cardSet().deserializeCard(move.card);
-        int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        int code = checkInitialValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         if (code != ResultCode.SUCCESS)
         {
             return new CrazyEightsResultMessage(code, move.uuid);
@@ -140,7 +140,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
     /// <inheritdoc cref="dropCard"/>
     public CrazyEightsResultMessage drawCard(CrazyEightsDrawCardMove move, Action<CrazyEightsResultMessage> shuffler)
     {
-        int code = checkInitalValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        int code = checkInitialValidMove(move, CardStatus.WAIT_FOR_MOVE, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         bool secondDraw = move.numCards == 1 && checkStatus(CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         bool dodgesStack = move.numCards > 1 && status.stackedCards > 0;
         if (code == ResultCode.SUCCESS && (move.numCards < 1 || secondDraw || dodgesStack))
@@ -171,7 +171,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
 
     public CrazyEightsResultMessage pass(CrazyEightsPassMove move)
     {
-        int code = checkInitalValidMove(move, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
+        int code = checkInitialValidMove(move, CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW);
         if (code == ResultCode.SUCCESS)
         {
             setStatusAfterMove(move.type);
@@ -179,7 +179,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
         return new CrazyEightsResultMessage(code, move.uuid);
     }
 
-    private int checkInitalValidMove(PlayerMove move, params ReadOnlySpan<int> allowed)
+    private int checkInitialValidMove(PlayerMove move, params ReadOnlySpan<int> allowed)
     {
         if (move.place < 0 || move.place >= model.players.maxNumPlayers)
         {
