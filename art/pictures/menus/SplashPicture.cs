@@ -32,8 +32,8 @@ internal static class SplashPicture
             card(canvas, FAN[k], k - (FAN.Length - 1) / 2f);
         }
         TitlePicture.mascot(canvas, MIDDLE, 130, 205);
-        TitlePicture.letters(canvas, "Crazy", MIDDLE, 312, 190);
-        TitlePicture.letters(canvas, "Eights", MIDDLE, 480, 190);
+        TitlePicture.letters(canvas, "Crazy", MIDDLE, 318, 172);
+        TitlePicture.letters(canvas, "Eights", MIDDLE, 474, 172);
     }
 
     private static void beach(SKCanvas canvas)
@@ -84,10 +84,10 @@ internal static class SplashPicture
 
     private static void card(SKCanvas canvas, string name, float aside)
     {
-        const float scale = 0.62f;
+        const float scale = 0.52f;
         using SKBitmap picture = Pictures.find("game_specific/crazy_eights/cards/set0/" + name)!();
         using SKImage image = SKImage.FromBitmap(picture);
-        canvas.at(MIDDLE + aside * 122, 734 + aside * aside * 14, scale, aside * 11, () =>
+        canvas.at(MIDDLE + aside * 86, 712 + aside * aside * 11, scale, aside * 9, () =>
         {
             using SKPath outline = Brush.box(-172, -236, 344, 472, 38);
             canvas.shadow(outline, 14, 12, 110);
