@@ -11,8 +11,8 @@ namespace app;
 
 /// <summary>
 /// A table of the real client in any state it can come into, without a server, for people who draw tables and measure them:
-/// "table_8_30" has eight seats and 30 cards in the own hand; "team_4_7" is one with teams, "timed_4_7" one whose turns are
-/// short, and "_podium", "_score", "_end" or "_stack" may follow.
+/// "table_8_30" has eight seats and 30 cards in the own hand, "team_4_7" is one with teams.
+/// What happens there may follow: "_stack" of draw cards, "_score" after a game, "_podium" and "_end" of a match.
 /// </summary>
 public sealed partial class ShownTable
 {
@@ -30,9 +30,6 @@ public sealed partial class ShownTable
     /// <summary>Then the score covers it.</summary>
     private const double PODIUM_SECONDS = 2.6;
 
-    /// <summary>The turn of a timed table is half over.</summary>
-    private const double TIMED_SECONDS = 5;
-
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
 
@@ -40,14 +37,11 @@ public sealed partial class ShownTable
 
     private readonly string gameType;
     private readonly int seats;
-
-    /// <summary>0 for the one inside the program; tables of others have a time limit.</summary>
-    private readonly int server;
     private readonly Stack<string> deck = new(shuffledDeck());
 
-    private ShownTable(string gameType, int seats, int ownCards, int server, KeyValueStore store)
+    private ShownTable(string gameType, int seats, int ownCards, KeyValueStore store)
     {
-        (this.gameType, this.seats, this.server) = (gameType, seats, server);
+        (this.gameType, this.seats) = (gameType, seats);
         var texts = new ResourceTexts();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
         services = ClientComposition.build(
@@ -78,8 +72,7 @@ public sealed partial class ShownTable
         Stage.build();
         Application.speed = Speed.factor = SETTLING_SPEED;
         var shown = new ShownTable(isTeam ? Crazy2vs2ModelConfig.TYPE : CrazyEightsModelConfig.TYPE,
-            int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value),
-            match.Groups["kind"].Value == "timed" ? 1 : 0, store);
+            int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value), store);
         string moment = match.Groups["moment"].Value;
         if (moment == "stack")
         {
@@ -89,11 +82,7 @@ public sealed partial class ShownTable
         {
             shown.finish(moment != "score", moment == "podium" ? PODIUM_SECONDS : LONGEST_SECONDS);
         }
-        if (shown.server > 0)
-        {
-            settle(() => false, TIMED_SECONDS);
-        }
-        Application.speed = Speed.factor = moment == "podium" || shown.server > 0 ? STANDING : 1;
+        Application.speed = Speed.factor = moment == "podium" ? STANDING : 1;
         return true;
     }
 
@@ -126,9 +115,10 @@ public sealed partial class ShownTable
             computerPlayers = [.. Enumerable.Range(1, GuiModel.SEATS).Select(each => ComputerPlayer.computerPlayerByAvatar("character_" + each)!)],
             settings = settings,
         });
-        settle(() => games.clientModelById(new(server, TABLE)) is { ownUserId: USER });
-        tell(new EnterGameLocalMessage { serverId = server, gameId = TABLE });
-        tell(new FocusGameLocalMessage { serverId = server, gameId = TABLE });
+        settle(() => games.clientModelById(new(0, TABLE)) is { ownUserId: USER });
+        get<ActiveGame>().localTable = TABLE;
+        tell(new EnterGameLocalMessage { gameId = TABLE });
+        tell(new FocusGameLocalMessage { gameId = TABLE });
         settle(() => model != null);
         tell(new SeatOnPlaceMove
         {
@@ -159,10 +149,10 @@ public sealed partial class ShownTable
         status.gameStatus = CardStatus.FINISHED;
         result.addTotalPoints(0, isMatchOver ? result.pointsToWin : 84);
         tell(new FinishGameMove { gameId = TABLE, status = status, finishSession = isMatchOver });
-        settle(() => true, seconds);
+        settle(() => EngineUtil.findInMenu("score_menu").activeSelf, seconds);
     }
 
-    private void tell(Message message) => games.process(message, server);
+    private static void tell(Message message) => games.process(message, 0);
 
     /// <summary>Until what was told is shown and nothing moves any more.</summary>
     private static void settle(Func<bool> isThere, double longest = LONGEST_SECONDS)
@@ -193,6 +183,6 @@ public sealed partial class ShownTable
         return cards;
     }
 
-    [GeneratedRegex("^(?<kind>table|team|timed)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
+    [GeneratedRegex("^(?<kind>table|team(?=_[468]))_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>podium|score|end|stack))?$")]
     private static partial Regex namePattern();
 }

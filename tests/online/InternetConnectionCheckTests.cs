@@ -6,6 +6,8 @@ using Xunit;
 
 namespace tests;
 
+// alone, since the check gives up after three seconds
+[Collection("scene")]
 public sealed class InternetConnectionCheckTests : IDisposable
 {
     private readonly TcpListener server = new(IPAddress.Loopback, 0);

@@ -5,7 +5,8 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, PictureSharing pictureSharing, Config config, Analytics analytics)
+    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, PictureSharing pictureSharing, Config config,
+    Analytics analytics)
 {
     private SceneObject panel = null!;
     private int ownPlace;
@@ -14,6 +15,8 @@ public class GameOverPanel(
     {
         panel = gameOver;
         EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.share(ownPlace));
+        snapshotTaker.changed.add(showPicture);
+        showPicture();
     }
 
     public void localize()
@@ -42,8 +45,16 @@ public class GameOverPanel(
             coinsAnimation.scheduleAnimation(EngineUtil.findObject(rewards, "coins"), coins);
             analytics.logCoinsEarned("game_over_reward", coins, activeGame.clientModel);
         }
-        EngineUtil.findObject(panel, "share").setActive(pictureSharing.picture != null);
-        EngineUtil.findObject(panel, "snapshot_image").get<Image>()!.sprite = pictureSharing.picture;
+    }
+
+    /// <summary>On a slow computer it comes when the score is open already.</summary>
+    private void showPicture()
+    {
+        Texture? picture = snapshotTaker.snapshot?.texture;
+        EngineUtil.findObject(panel, "share").setActive(picture != null);
+        SceneObject image = EngineUtil.findObject(panel, "snapshot_image");
+        image.setActive(picture != null);
+        image.get<Image>()!.sprite = picture;
     }
 
     /// <summary>Short matches pay less.</summary>

@@ -10,9 +10,6 @@ public class PictureSharing(
 {
     private const int PODIUM = 3;
 
-    /// <summary>Null when none was taken.</summary>
-    public Texture? picture => snapshotTaker.snapshot?.texture;
-
     /// <param name="place">The player's own in the match, 1 for the winner.</param>
     public void share(int place)
     {

@@ -9,11 +9,17 @@ public class CameraSnapshotTaker : LateFrameListener
     private const int HEIGHT = 480;
 
     private Camera? wanted;
+    private Texture? picture;
 
-    /// <summary>The last podium; null before the first.</summary>
+    /// <summary>The last podium; null before the first, and while the next one is built.</summary>
     public Snapshot? snapshot { get; private set; }
 
+    /// <summary>After every change.</summary>
+    public Signal changed { get; } = new();
+
     public void activate(Camera camera) => wanted = camera;
+
+    public void forget() => show(null);
 
     public void lateFrame()
     {
@@ -27,7 +33,15 @@ public class CameraSnapshotTaker : LateFrameListener
         wanted = null;
         if (camera is { owner.isDestroyed: false } && GameWindow.isOpen)
         {
-            snapshot = Snapshot.take(camera, WIDTH, HEIGHT, snapshot?.texture);
+            var taken = Snapshot.take(camera, WIDTH, HEIGHT, picture);
+            picture = taken.texture;
+            show(taken);
         }
+    }
+
+    private void show(Snapshot? taken)
+    {
+        snapshot = taken;
+        changed.invoke();
     }
 }

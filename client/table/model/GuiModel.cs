@@ -137,6 +137,7 @@ public abstract class GuiModel
         if (podium.root.activeSelf)
         {
             podium.display(clientModel);
+            services.snapshotTaker.forget();
         }
     }
 
