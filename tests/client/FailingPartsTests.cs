@@ -40,7 +40,7 @@ public sealed class FailingPartsTests : IDisposable
 
         player.waitFor(() => failures.Any(line => line.Contains("ArgumentException"))
             && failures.Any(line => line.Contains("NullReferenceException")) && failures.Any(line => line.Contains("broken")));
-        player.waitFor(() => player.playable.Count > 0);
+        player.waitForPlayable();
         GuiCard card = player.playable[0];
         int before = player.table!.playerCards(0).size();
         player.post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));

@@ -8,7 +8,7 @@ namespace tests;
 /// <summary>The real scene without a window, in fast time. Nothing of it is left for the next test.</summary>
 public sealed class FastScene : IDisposable
 {
-    private const int MOST_FRAMES = 20000;
+    private static readonly TimeSpan LONGEST_WAIT = TimeSpan.FromMinutes(3);
 
     private long lastFrame = Stopwatch.GetTimestamp();
 
@@ -29,9 +29,9 @@ public sealed class FastScene : IDisposable
 
     public void waitFor(Func<bool> condition, Func<string>? describe = null)
     {
-        for (int i = 0; !condition(); i++)
+        for (long begin = Stopwatch.GetTimestamp(); !condition();)
         {
-            if (i == MOST_FRAMES)
+            if (Stopwatch.GetElapsedTime(begin) > LONGEST_WAIT)
             {
                 throw new TimeoutException($"nothing happens any more: {describe?.Invoke()}");
             }

@@ -29,7 +29,7 @@ public sealed class OfflinePlayer : IDisposable
         server = component.server();
         Stage.build();
         services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
-            timer ?? new core.Timer(), replace);
+            timer ?? new FrameTime(), replace);
         client = get<Client>();
         server.start();
         client.start();
@@ -72,6 +72,9 @@ public sealed class OfflinePlayer : IDisposable
     public List<GuiCard> playable => table is { } model && model.ownSeatOnPlace() >= 0 && get<ActiveGame>().guiModel is { } gui
         ? [.. gui.playerCards(model.ownSeatOnPlace()).cards.Where(card => card.droppable)]
         : [];
+
+    /// <summary>Until a card may be played; as long as none fits, he draws and passes.</summary>
+    public void waitForPlayable() => waitFor(() => playable.Count > 0 || (play() && playable.Count > 0));
 
     /// <summary>Plays on at the table in focus; true when there was something to do.</summary>
     public bool play()

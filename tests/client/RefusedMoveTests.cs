@@ -14,8 +14,14 @@ public class RefusedMoveTests
     public void aCardThatIsRefusedGoesBackAndThePlayerMayGoOn()
     {
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
-        player.waitFor(() => player.playable.Count > 0);
+        player.waitForPlayable();
         ClientModel table = player.table!;
+        while (player.playable.Count == table.playerCards(table.ownSeatOnPlace()).size())
+        {
+            // every card fits, so one of them is played
+            player.waitFor(player.play);
+            player.waitForPlayable();
+        }
         string[] hand = [.. table.playerCards(table.ownSeatOnPlace()).cards];
         string wrong = hand.First(card => !player.playable.Exists(other => other.hash == card));
 
@@ -37,7 +43,7 @@ public class RefusedMoveTests
             (ResultCode.ERROR, "common.not_available"), (ResultCode.ERROR_FRAUD, "common.not_available"),
         })
         {
-            player.waitFor(() => player.playable.Count > 0);
+            player.waitForPlayable();
             ClientModel table = player.table!;
             // shown at the table only, so that nobody but this test answers
             var move = new CrazyEightsDropCardMove

@@ -15,7 +15,7 @@ public class SpyTests
     public void theMoveAfterASpyFindsTheHandsHiddenAgain()
     {
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 4);
-        player.waitFor(() => player.playable.Count > 0);
+        player.waitForPlayable();
         ClientModel table = player.table!;
         GuiModel shown = player.get<ActiveGame>().guiModel!;
         player.get<ClientSender>().sendMessage(new SpyMove { gameId = table.gameId, place = table.ownSeatOnPlace() }, table.serverId);

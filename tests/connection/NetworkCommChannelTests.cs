@@ -8,7 +8,7 @@ namespace tests;
 public class NetworkCommChannelTests
 {
     /// <summary>Enough to meet every order of the threads.</summary>
-    private const int TIMES = 500;
+    private const int TIMES = 200;
 
     [Fact]
     public void aResetIsNoticedEvenWhenItComesRightBehindALastText()

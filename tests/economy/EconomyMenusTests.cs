@@ -85,7 +85,7 @@ public sealed class EconomyMenusTests : IDisposable
     {
         TimedItem spy = player.get<TimedItems>().spy();
         int coins = player.get<CoinManager>().numCoins();
-        player.waitFor(() => player.playable.Count > 0);
+        player.waitForPlayable();
         press("crazy_eights_in_game", "spy_button");
         press("crazy_eights_in_game", "spy_button");
         player.waitFor(() => spy.available() == 0);

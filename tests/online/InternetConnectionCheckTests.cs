@@ -31,7 +31,7 @@ public sealed class InternetConnectionCheckTests : IDisposable
     {
         url = string.Format(url, ((IPEndPoint)server.LocalEndpoint).Port);
         var config = new Config { clientConfig = { connectivityConfig = new() { enabled = enabled, url = url, statusCode = statusCode } } };
-        Assert.Equal(isThere, new InternetConnectionCheck(config).isConnectionAvailable());
+        Assert.Equal(isThere, new InternetConnectionCheck(config) { longestWait = Wait.LONGEST }.isConnectionAvailable());
     }
 
     private void answer()

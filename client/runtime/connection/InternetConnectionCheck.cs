@@ -5,9 +5,9 @@ namespace client;
 /// <summary>Finds out whether the network is there, before a server is blamed. Waits for the answer.</summary>
 public class InternetConnectionCheck(Config config)
 {
-    private const int LONGEST_WAIT_SECONDS = 3;
-
     private static readonly Logger logger = new("InternetConnectionCheck");
+
+    public TimeSpan longestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     public bool isConnectionAvailable()
     {
@@ -17,7 +17,7 @@ public class InternetConnectionCheck(Config config)
         }
         try
         {
-            using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(LONGEST_WAIT_SECONDS) };
+            using var http = new HttpClient { Timeout = longestWait };
             using HttpResponseMessage answer = http.Send(new HttpRequestMessage(HttpMethod.Head, check.url));
             return (int)answer.StatusCode == check.statusCode;
         }
