@@ -64,8 +64,10 @@ public sealed class LocalServerTests : IDisposable
     [Fact]
     public async Task missionsServeManyAtOnce()
     {
-        await Task.WhenAll(Enumerable.Range(0, PEOPLE).Select(person => Task.Run(() => playMissions(person), TestContext.Current.CancellationToken)));
         using var client = new WireClient(server.component);
+        // the server makes them in its first round
+        Wait.until(() => missionsOf(client).Count > 0);
+        await Task.WhenAll(Enumerable.Range(0, PEOPLE).Select(person => Task.Run(() => playMissions(person), TestContext.Current.CancellationToken)));
         Assert.Equal(8, missionsOf(client).Select(mission => mission.generalInfo.questId).Distinct().Count());
         Assert.Empty(server.component.serverNonFatalExceptions().fetchExceptions());
     }
