@@ -165,11 +165,12 @@ public static class ClientComposition
         services.AddSingleton<RewardOffers>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
-        services.AddSingleton<PlayerInfoSubMenu>();
+        services.AddSingleton<PlayerInfoSubMenu>().AddSingleton<SelectPresentSubMenu>();
         addMenu<InGameMenu>(services);
         addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
-        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<CoinsAnimation>();
+        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
+            .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
 

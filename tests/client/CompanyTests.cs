@@ -43,10 +43,7 @@ public sealed class CompanyTests : IDisposable
 
         foreach (SceneObject thing in new[] { table.playerCards(other).root, table.playerInfos[other].animal!.mesh })
         {
-            Vector2 place() => onScreen(thing) + new Vector2(0, 5);
-            // its shape is made by other threads
-            player.waitFor(() => Picking.pick(Camera.main!, place()) != null);
-            act(() => Input.tap(place()));
+            act(() => Input.tap(onScreen(thing) + new Vector2(0, 5)));
             Assert.True(card.activeSelf, thing.name);
             act(() => Input.tap(new Vector2(1, 1)));
             Assert.False(card.activeSelf);
@@ -165,6 +162,18 @@ public sealed class CompanyTests : IDisposable
         player.waitFor(() => items.shield().available() == shields + 1);
         Assert.Equal(before, coins.numCoins());
         player.waitFor(() => coins.numCoins() == before + 50);
+    }
+
+    [Fact]
+    public void coinsFromOthersAreKeptWhenTheProgramEndsBeforeTheyAreUnpacked()
+    {
+        var coins = player.get<CoinManager>();
+        int before = coins.numCoins();
+        tell(new PlayerToPlayerMove { action = PlayerToPlayerMove.GIVE_PRESENT_ACTION, player1 = other, player2 = own, present = "coins_10" });
+        int frames = 0;
+        player.waitFor(() => ++frames > 10);
+        Application.quitting.invoke();
+        Assert.Equal(before + 10, coins.numCoins());
     }
 
     private Vector2 pictureOf(int seat) => onScreen(table.playerInfos[seat].root.find("player_image")!);

@@ -39,7 +39,7 @@ public sealed class OfflinePlayer : IDisposable
         waitFor(() => get<ServerGameInfos>().gamesOnServer(0) is [var joining]
             && get<ClientGames>().clientModelById(new(0, joining.id)) is { ownUserId: >= 0 });
         post(new SinglePlayerConnectProcedureMessage(gameType, gameType));
-        waitFor(() => table?.ownSeatOnPlace() >= 0);
+        waitFor(() => table?.ownSeatOnPlace() >= 0 && get<InGameMenu>().isOpen);
     }
 
     public ClientModel? table => get<ActiveGame>().clientModel;

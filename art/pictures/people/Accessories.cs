@@ -5,10 +5,6 @@ namespace art;
 /// <summary>What ordinary people wear.</summary>
 internal static class Accessories
 {
-    private const uint INK = 0x3A2348;
-    private const uint GOLD = 0xFFC233;
-    private const uint CREAM = 0xFFF8E9;
-
     public static readonly Wear GLASSES = new(inFront: [new(ball(-18, 7, 15) + ball(18, 7, 15) + "M-3 5L3 5M-33 4L-46 0M33 4L46 0", INK, 4)]);
 
     public static readonly Wear SHADES = new(inFront:

@@ -5,10 +5,7 @@ namespace art;
 /// <summary>What makes an ordinary person a pirate or a queen.</summary>
 internal static class Costumes
 {
-    private const uint INK = 0x3A2348;
-    private const uint GOLD = 0xFFC233;
     private const uint DARK_GOLD = 0xC07A10;
-    private const uint CREAM = 0xFFF8E9;
     private const uint STEEL = 0xB9C6DA;
     private const uint DARK_STEEL = 0x7A88A4;
     private const uint RED = 0xE5394F;

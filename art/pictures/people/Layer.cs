@@ -11,6 +11,11 @@ internal readonly record struct Layer(string path, uint color, float pen = 0)
     public const uint SHIRT = 0x03000000;
     public const uint ACCENT = 0x04000000;
 
+    // those that everybody wears
+    public const uint INK = 0x3A2348;
+    public const uint GOLD = 0xFFC233;
+    public const uint CREAM = 0xFFF8E9;
+
     /// <summary>Added to one of the colours above: the same in the shade, or in the light.</summary>
     public const uint SHADED = 0x10000000;
     public const uint BRIGHT = 0x20000000;
@@ -41,8 +46,3 @@ internal readonly record struct Layer(string path, uint color, float pen = 0)
         }
     }
 }
-
-/// <summary>Hair, glasses, hats: what lies behind the head, on the skin below eyes and mouth, and in front of everything.</summary>
-internal sealed record Wear(Layer[]? behind = null, Layer[]? onSkin = null, Layer[]? inFront = null);
-
-internal sealed record Person(uint ground, uint skin, uint hair, uint shirt, uint accent, params Wear[] wears);

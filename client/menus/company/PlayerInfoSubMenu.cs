@@ -7,7 +7,7 @@ namespace client;
 /// <summary>The card of another player, beside the place where he was touched: who he is and what one can do to him.</summary>
 public class PlayerInfoSubMenu(
     ActiveGame activeGame, UserInfoService userInfoService, ClientSender clientSender, InQueue inQueue, TimedItems timedItems,
-    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation)
+    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation, SelectPresentSubMenu selectPresentMenu)
 {
     private const float CLOSE_SECONDS = 0.2f;
 
@@ -17,7 +17,6 @@ public class PlayerInfoSubMenu(
     /// <summary>Leaves the touched picture free.</summary>
     private const float DISTANCE = 56;
 
-    private readonly SelectPresentSubMenu selectPresentMenu = new(activeGame, clientSender, inQueue, timedItems, boosterPayment);
     private readonly TimedItemHandler kickButton = new(inQueue, boosterPayment);
     private SceneObject card = null!;
     private int clickedPlace = -1;
@@ -63,7 +62,7 @@ public class PlayerInfoSubMenu(
     }
 
     /// <summary>Somebody gave coins.</summary>
-    public void showCoinsAnimation(int numCoins) => coinsAnimation.scheduleAnimation(card, numCoins);
+    public void showCoinsAnimation(int numCoins, float delay) => coinsAnimation.scheduleAnimation(card, numCoins, delay);
 
     public bool contains(Vector2 position) => isIn(card, position) || selectPresentMenu.contains(position);
 

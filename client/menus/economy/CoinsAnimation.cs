@@ -36,12 +36,18 @@ public class CoinsAnimation : AudioCapable
 
     public SoundSource? audioSource { get; private set; }
 
-    public void scheduleAnimation(SceneObject from, int numCoins)
+    /// <param name="delay">Seconds until they fly. They are the player's from now on, even if the program ends before.</param>
+    public void scheduleAnimation(SceneObject from, int numCoins, float delay = 0)
+    {
+        owed += numCoins;
+        Tweens.delayedCall(delay, () => flyFrom(from));
+    }
+
+    private void flyFrom(SceneObject from)
     {
         SceneObject menu = Scene.findRoot("menu")!;
         SceneObject? counter = menu.children.Where(each => each.activeSelf).Select(each => each.find("coin_status"))
             .FirstOrDefault(found => found is { activeInHierarchy: true });
-        owed += numCoins;
         if (counter == null)
         {
             credit();

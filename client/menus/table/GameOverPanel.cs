@@ -1,4 +1,3 @@
-using System.Globalization;
 using core;
 using engine;
 
@@ -6,18 +5,16 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, UiMessages uiMessages,
-    MainThreadExecutor mainThreadExecutor, BackgroundThreadExecutor backgroundThreadExecutor, Config config, Analytics analytics)
+    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, PictureSharing pictureSharing, Config config,
+    Analytics analytics)
 {
-    private const int PODIUM = 3;
-
     private SceneObject panel = null!;
     private int ownPlace;
 
     public void initialize(SceneObject gameOver)
     {
         panel = gameOver;
-        EngineUtil.findObject(panel, "share_button").onClick(sharePicture);
+        EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.share(ownPlace));
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }
@@ -70,27 +67,4 @@ public class GameOverPanel(
         }
         return coins;
     }
-
-    /// <summary>Leaves the picture where the player keeps his own, and the words to go with it in the clipboard.</summary>
-    private void sharePicture()
-    {
-        if (snapshotTaker.snapshot is not { } snapshot)
-        {
-            return;
-        }
-        string game = Application.productName;
-        string subject = ownPlace == 1 ? Loc.t("game_menu.share.i_am_winner", game)
-            : ownPlace <= PODIUM ? Loc.t("game_menu.share.i_am_on_podium", game) : "";
-        Clipboard.text = $"{subject} {Loc.t("game_menu.share.love_game", game)}".Trim();
-        string file = Path.Combine(folder(), $"{game} {DateTime.Now.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture)}.png");
-        backgroundThreadExecutor.execute(() =>
-        {
-            string message = snapshot.save(file) ? Loc.t("message.picture_saved", file) : Loc.t("message.picture_not_saved");
-            mainThreadExecutor.executeUpdate(() => uiMessages.show(message));
-        });
-    }
-
-    private static string folder() => Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } pictures
-        ? pictures
-        : Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
 }

@@ -79,20 +79,17 @@ public class SocialPresentation
         {
             return;
         }
-        if (!item.isCoins)
+        // table and program may be left before the present is unpacked; what was given stays given
+        if (item.isCoins)
+        {
+            services.inGameMenu.playerInfoMenu.showCoinsAnimation(item.coinsPerItem, delay);
+        }
+        else
         {
             item.grant(1);
             services.shieldService.refresh();
         }
-        // the table may be left before the present is unpacked; what was given stays given
-        Tweens.delayedCall(delay, () =>
-        {
-            thank(move);
-            if (item.isCoins)
-            {
-                services.inGameMenu.playerInfoMenu.showCoinsAnimation(item.coinsPerItem);
-            }
-        });
+        Tweens.delayedCall(delay, () => thank(move));
     }
 
     private void thank(PlayerToPlayerMove move) => services.inQueue.post(

@@ -1,0 +1,3 @@
+namespace art;
+
+internal sealed record Person(uint ground, uint skin, uint hair, uint shirt, uint accent, params Wear[] wears);
