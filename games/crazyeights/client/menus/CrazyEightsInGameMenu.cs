@@ -113,10 +113,10 @@ public class CrazyEightsInGameMenu(
 
     private void show(string name, bool shown) => EngineUtil.findObject(section, name).setActive(shown);
 
-    private void onClick(string button, GameMovesProcedureMessage request) =>
-        EngineUtil.findObject(section, button).onClick(() =>
+    private void onClick(string name, GameMovesProcedureMessage request) =>
+        EngineUtil.findObject(section, name).onClick(() =>
         {
-            if (button != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
+            if (name != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
             {
                 inQueue.post(request);
             }
