@@ -65,7 +65,7 @@ public sealed class LocalServerTests : IDisposable
     public async Task missionsServeManyAtOnce()
     {
         using var client = new WireClient(server.component);
-        // the server makes them in its first round
+        // the server makes those of the day soon after its start
         Wait.until(() => missionsOf(client).Count > 0);
         await Task.WhenAll(Enumerable.Range(0, PEOPLE).Select(person => Task.Run(() => playMissions(person), TestContext.Current.CancellationToken)));
         Assert.Equal(8, missionsOf(client).Select(mission => mission.generalInfo.questId).Distinct().Count());
