@@ -42,6 +42,7 @@ public static class TableFrames
     private static void report(string what, float step)
     {
         long start = Stopwatch.GetTimestamp();
+        TimeSpan worked = Environment.CpuUsage.TotalTime;
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < MEASURED_FRAMES; frame++)
         {
@@ -49,8 +50,11 @@ public static class TableFrames
             showFrame();
         }
         double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / MEASURED_FRAMES;
+        double ofAllCores = (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds / MEASURED_FRAMES;
         allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / MEASURED_FRAMES;
-        Console.WriteLine($"{what}: {milliseconds:0.0} ms a frame, {1000 / milliseconds:0} frames a second, {allocated} bytes a frame");
+        // on a busy machine only the work tells how quick an idle one would be
+        Console.WriteLine($"{what}: {milliseconds:0.0} ms a frame, {1000 / milliseconds:0} frames a second, "
+            + $"{ofAllCores:0.0} ms of work on all cores, {allocated} bytes a frame");
     }
 
     private static void showFrame()

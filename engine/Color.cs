@@ -5,7 +5,6 @@ public readonly record struct Color(float r, float g, float b, float a = 1)
 {
     public static readonly Color WHITE = new(1, 1, 1);
     public static readonly Color BLACK = new(0, 0, 0);
-    public static readonly Color CLEAR = new(0, 0, 0, 0);
 
     /// <summary>From "#RRGGBB" or "#RRGGBBAA".</summary>
     public static Color parse(string hex)

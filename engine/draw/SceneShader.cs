@@ -32,7 +32,8 @@ internal sealed class SceneShader
         #ifndef SEE_THROUGH
             vec3 toEye = normalize(eye - place);
             float gloss = vertexColor.a;
-            float rim = pow(1 - clamp(dot(normal, toEye), 0, 1), 3) * (0.35 + 0.35 * normal.y) * 0.28 * min(1, gloss * 6);
+            float away = 1 - clamp(dot(normal, toEye), 0, 1);
+            float rim = away * away * away * (0.35 + 0.35 * normal.y) * 0.28 * min(1, gloss * 6);
             float spot = pow(clamp(dot(normal, normalize(toEye + toSun)), 0, 1), mix(12, 90, gloss)) * gloss * 0.8;
             shine = vec3(0.95, 0.97, 1) * (rim + spot);
         #endif

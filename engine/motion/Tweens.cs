@@ -69,18 +69,6 @@ public static class Tweens
     /// <summary>One after the other, see <see cref="Sequence"/>.</summary>
     public static Sequence sequence(SceneObject? owner = null) => new(owner);
 
-    public static bool isTweening(SceneObject target)
-    {
-        foreach (Tween? tween in RUNNING.AsSpan(0, lastSlot + 1))
-        {
-            if (tween?.target == target)
-            {
-                return true;
-            }
-        }
-        return false;
-    }
-
     public static void cancel(int id)
     {
         if (isAlive(id))

@@ -8,6 +8,7 @@ namespace tests;
 /// <summary>The real scene without a window, in fast time. Nothing of it is left for the next test.</summary>
 public sealed class FastScene : IDisposable
 {
+    /// <summary>Only what never happens uses it up, however busy the machine is.</summary>
     private static readonly TimeSpan LONGEST_WAIT = TimeSpan.FromMinutes(3);
 
     private long lastFrame = Stopwatch.GetTimestamp();

@@ -88,6 +88,20 @@ public sealed class SceneContentTests : IDisposable
     }
 
     [Fact]
+    public void theSunOfAnotherRoomDoesNotBrightenOneWithItsOwnLight()
+    {
+        new SceneObject("sun").add(new Light { intensity = 2 });
+        Atmosphere air = room(new Vector3(0, 0, 20), Color.WHITE).get<Atmosphere>()!;
+
+        content.collect(camera, 1600, 900);
+        Assert.Equal(air.sun.r * 2, content.light.sun.r);
+
+        air.hasOwnLight = true;
+        content.collect(camera, 1600, 900);
+        Assert.Equal(air.sun, content.light.sun);
+    }
+
+    [Fact]
     public void particlesFlyFromTheCallUntilTheirLifeIsOverOrTheyAreStopped()
     {
         var flight = new ParticleFlight(5, Vector3.Zero, Vector3.UnitY, Vector3.Zero, 1, 1, 0, 0, begin: 0.1f, life: 1);
@@ -117,20 +131,6 @@ public sealed class SceneContentTests : IDisposable
     private static Mesh triangle(string name, Vector3 firstNormal) => new(name, () => new MeshData(
         [new(-1, 0, 0), new(0, 1, 0), new(1, 0, 0)],
         [firstNormal, -Vector3.UnitZ, -Vector3.UnitZ], [.. Enumerable.Repeat(Color.WHITE, 3)], [], [0, 1, 2]));
-
-    [Fact]
-    public void theSunOfAnotherRoomDoesNotBrightenOneWithItsOwnLight()
-    {
-        new SceneObject("sun").add(new Light { intensity = 2 });
-        Atmosphere air = room(new Vector3(0, 0, 20), Color.WHITE).get<Atmosphere>()!;
-
-        content.collect(camera, 1600, 900);
-        Assert.Equal(air.sun.r * 2, content.light.sun.r);
-
-        air.hasOwnLight = true;
-        content.collect(camera, 1600, 900);
-        Assert.Equal(air.sun, content.light.sun);
-    }
 
     private static SceneObject room(Vector3 place, Color haze)
     {

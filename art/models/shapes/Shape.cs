@@ -13,8 +13,6 @@ internal sealed class Shape(int corners = 0)
     private readonly List<Vector2> texturePoints = new(corners);
     private readonly List<int> triangles = new(corners);
 
-    public int triangleCount => triangles.Count / 3;
-
     public int corner(Vector3 position, Vector3 normal, Color color, Vector2 texturePoint = default)
     {
         positions.Add(position);

@@ -10,6 +10,7 @@ public class PresentBox(
     private const int PULSE_EVERY_TICKS = 250;
     private const float PULSE_SCALE = 1.1f;
     private const float PULSE_SECONDS = 0.2f;
+    private const int PULSE_PASSES = 4;
 
     private SceneObject holder = null!;
     private SceneObject glow = null!;
@@ -34,8 +35,7 @@ public class PresentBox(
         text.text = isReady ? "+" + checker.coinsAmount : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
         if (isReady && ++ticks % PULSE_EVERY_TICKS == 0)
         {
-            Tweens.scale(holder, new Vector3(PULSE_SCALE, PULSE_SCALE, 1), PULSE_SECONDS)
-                .onComplete(() => Tweens.scale(holder, Vector3.One, PULSE_SECONDS));
+            Tweens.scale(holder, new Vector3(PULSE_SCALE, PULSE_SCALE, 1), PULSE_SECONDS).ease(Ease.outBounce).pingPong(PULSE_PASSES);
         }
     }
 

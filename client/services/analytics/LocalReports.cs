@@ -99,7 +99,7 @@ public sealed partial class LocalReports(string folder, BackgroundThreadExecutor
                 {
                     if (!failing)
                     {
-                        logger.w($"reports can't be written: {exception.Message}");
+                        logger.i($"reports can't be written: {exception.Message}");
                     }
                     failing = true;
                 }
