@@ -40,7 +40,11 @@ public class StoreMenu(
         }
     }
 
-    public override void localize() => setText("title", Loc.t("coin.marketplace"));
+    public override void localize()
+    {
+        setText("title", Loc.t("coin.marketplace"));
+        Array.ForEach(storeItems, item => item.localize());
+    }
 
     public override void update() => Array.ForEach(storeItems, item => item.update());
 }
