@@ -38,8 +38,6 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private static Quaternion anyTurn() => Euler.about(Vector3.UnitY, Random.Shared.Next(180));
 
-    private static Vector3 positionInTheBox(GuiCard card, GuiCardBox box) => box.root.toLocal(card.root.position);
-
     private static void transfer(GuiCardBox? from, GuiCardBox to, GuiCard card)
     {
         from?.cards.Remove(card);
