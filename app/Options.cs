@@ -20,13 +20,16 @@ public sealed partial class Options
         ("--autoplay", "", "play by itself", (options, _) => options.autoplay = true),
     ];
 
+    /// <summary>The game that this run is about.</summary>
+    public string game { get; private set; } = Games.names.First();
+
     public string? show { get; private set; }
     public string? picture { get; private set; }
     public (int width, int height) size { get; private set; } = (1280, 720);
     public string? language { get; private set; }
     public double speed { get; private set; } = 1;
     public bool headless { get; private set; }
-    public string data { get; private set; } = defaultFolder();
+    public string data { get; private set; } = "";
     public bool autoplay { get; private set; }
 
     /// <summary>The link that started the program.</summary>
@@ -45,6 +48,15 @@ public sealed partial class Options
                 options.link = name;
                 continue;
             }
+            if (found < 0 && Games.names.Contains(name))
+            {
+                options.game = name;
+                continue;
+            }
+            if (found < 0 && !name.StartsWith('-'))
+            {
+                throw new FormatException($"There is no game '{name}'. There are: {string.Join(", ", Games.names)}");
+            }
             if (found < 0)
             {
                 throw new FormatException($"'{name}' is unknown. There are:\n{list()}");
@@ -56,6 +68,7 @@ public sealed partial class Options
             }
             read(options, arguments[i]);
         }
+        options.data = options.data.Length > 0 ? options.data : defaultFolder(options.game);
         return options is { headless: true, picture: not null }
             ? throw new FormatException("--picture needs a window, so it can't go with --headless")
             : options;
@@ -77,9 +90,9 @@ public sealed partial class Options
             ? speed
             : throw new FormatException($"'{text}' is no speed; write a number up to {FASTEST}");
 
-    private static string defaultFolder() => Path.Combine(
+    private static string defaultFolder(string game) => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "crazy-eights");
+        game.Replace('_', '-'));
 
     [GeneratedRegex("^([1-9][0-9]{1,3})x([1-9][0-9]{1,3})$")]
     private static partial Regex sizePattern();

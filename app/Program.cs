@@ -18,12 +18,13 @@ Application.launchUrl = options.link;
 Application.dataFolder = options.data;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
-Resources.source = new Art();
+GameConfigs games = Games.configs(options.game);
+Resources.source = Games.artOf(options.game);
 using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
 Screen.resize(options.size.width, options.size.height);
-if (!options.headless && GameWindow.open(Application.productName, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
+if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
     Console.Error.WriteLine(reason);
     return 1;
@@ -40,9 +41,9 @@ if (options.language != null)
 }
 if (options.show == null)
 {
-    _ = new ClientApp(store, new ResourceTexts());
+    _ = new ClientApp(games, store, new ResourceTexts());
 }
-else if (!Showcase.show(options.show, store))
+else if (!Showcase.show(options.show, games, store))
 {
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;

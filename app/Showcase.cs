@@ -23,14 +23,14 @@ public static class Showcase
     private static readonly Color SKY = Color.parse("#CCEDF7");
 
     /// <summary>False when nothing is called so.</summary>
-    public static bool show(string name, core.KeyValueStore store)
+    public static bool show(string name, client.GameConfigs games, core.KeyValueStore store)
     {
         if (File.Exists(Path.Combine(AppContext.BaseDirectory, "resources", "scenes", name + ".xml")))
         {
             MenuMarkup.load(name).setActive(true);
             return true;
         }
-        if (ShownTable.show(name, store))
+        if (ShownTable.show(name, games, store))
         {
             return true;
         }

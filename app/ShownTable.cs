@@ -39,12 +39,12 @@ public sealed partial class ShownTable
     private readonly int seats;
     private readonly Stack<string> deck = new(shuffledDeck());
 
-    private ShownTable(string gameType, int seats, int ownCards, KeyValueStore store)
+    private ShownTable(GameConfigs games, string gameType, int seats, int ownCards, KeyValueStore store)
     {
         (this.gameType, this.seats) = (gameType, seats);
         var texts = new ResourceTexts();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
-        services = ClientComposition.build(
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
+        services = ClientComposition.build(games,
             ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         var client = get<Client>();
         client.start();
@@ -54,14 +54,14 @@ public sealed partial class ShownTable
         join(ownCards);
     }
 
-    private static ClientGames games => get<ClientGames>();
+    private static ClientGames clientGames => get<ClientGames>();
     private static ClientModel? model => get<ActiveGame>().clientModel;
 
     /// <summary>A part of the client that shows the table.</summary>
     public static T get<T>() where T : notnull => services!.GetRequiredService<T>();
 
     /// <summary>False when the name is none of a table.</summary>
-    public static bool show(string name, KeyValueStore store)
+    public static bool show(string name, GameConfigs games, KeyValueStore store)
     {
         Match match = namePattern().Match(name);
         if (!match.Success)
@@ -71,7 +71,7 @@ public sealed partial class ShownTable
         bool isTeam = match.Groups["kind"].Value == "team";
         Stage.build();
         Application.speed = Speed.factor = SETTLING_SPEED;
-        var shown = new ShownTable(isTeam ? Crazy2vs2ModelConfig.TYPE : CrazyEightsModelConfig.TYPE,
+        var shown = new ShownTable(games, isTeam ? Crazy2vs2ModelConfig.TYPE : CrazyEightsModelConfig.TYPE,
             int.Parse(match.Groups["seats"].Value), int.Parse(match.Groups["cards"].Value), store);
         string moment = match.Groups["moment"].Value;
         if (moment == "stack")
@@ -115,7 +115,7 @@ public sealed partial class ShownTable
             computerPlayers = [.. Enumerable.Range(1, GuiModel.SEATS).Select(each => ComputerPlayer.computerPlayerByAvatar("character_" + each)!)],
             settings = settings,
         });
-        settle(() => games.clientModelById(new(0, TABLE)) is { ownUserId: USER });
+        settle(() => clientGames.clientModelById(new(0, TABLE)) is { ownUserId: USER });
         get<ActiveGame>().localTable = TABLE;
         tell(new EnterGameLocalMessage { gameId = TABLE });
         tell(new FocusGameLocalMessage { gameId = TABLE });
@@ -152,7 +152,7 @@ public sealed partial class ShownTable
         settle(() => EngineUtil.findInMenu("score_menu").activeSelf, seconds);
     }
 
-    private static void tell(Message message) => games.process(message, 0);
+    private static void tell(Message message) => clientGames.process(message, 0);
 
     /// <summary>Until what was told is shown and nothing moves any more.</summary>
     private static void settle(Func<bool> isThere, double longest = LONGEST_SECONDS)

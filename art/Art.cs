@@ -3,12 +3,24 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>Everything the program shows and plays, by resource path.</summary>
-public sealed class Art : ResourceSource
+/// <summary>Everything the program shows and plays, by resource path. Below "edition/" lies the folder of the game that is played.</summary>
+public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceSource
 {
-    public Func<SKBitmap>? picture(string path) => Pictures.find(path) ?? SurfacePictures.find(path) ?? Rooms.picture(path);
+    private const string EDITION = "edition/";
+
+    private readonly Dictionary<string, Func<SKBitmap>> gamePictures = games.SelectMany(game => game.pictures()).ToDictionary();
+    private readonly Dictionary<string, Func<SceneObject>> gameModels = games.SelectMany(game => game.models()).ToDictionary();
+
+    public Func<SKBitmap>? picture(string path)
+    {
+        string found = resolve(path);
+        return gamePictures.GetValueOrDefault(found) ?? Pictures.find(found) ?? SurfacePictures.find(found) ?? Rooms.picture(found);
+    }
+
     public Func<float[]>? sound(string path) => Sounds.find(path);
     public SoundRole soundRole(string path) => Sounds.role(path);
-    public Func<SceneObject>? blueprint(string path) => Models.find(path);
+    public Func<SceneObject>? blueprint(string path) => gameModels.GetValueOrDefault(resolve(path)) ?? Models.find(path);
     public Material? material(string path) => null;
+
+    private string resolve(string path) => path.StartsWith(EDITION) ? edition.folder + path[EDITION.Length..] : path;
 }

@@ -15,8 +15,8 @@ public static class CardRelease
 
     public static void measure()
     {
-        Resources.source = new Art();
-        ShownTable.show("table_2_7", new tests.MemoryStore());
+        Resources.source = Games.artOf("crazy_eights");
+        ShownTable.show("table_2_7", tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore());
         ClientModel table = ShownTable.get<ActiveGame>().clientModel!;
         GuiCardBox hand = ShownTable.get<ActiveGame>().guiModel!.playerCards(0);
         var times = new List<double>();

@@ -26,13 +26,13 @@ public sealed class ClientMatches
     private ClientMatches()
     {
         Application.speed = Speed.factor = TIMES_AS_FAST;
-        Resources.source = new Art();
+        Resources.source = Games.artOf("crazy_eights");
         Logger.sink = null;
         var texts = new ResourceTexts();
         var store = new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules);
         Stage.build();
-        services = ClientComposition.build(
+        services = ClientComposition.build(tests.Editions.CRAZY_EIGHTS,
             ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         var client = get<Client>();
         component.server().start();

@@ -81,7 +81,7 @@ public class MenusBenchmark : Reference
 
     private void hangUpPortraits()
     {
-        Resources.source = new art.Art();
+        Resources.source = app.Games.artOf("crazy_eights");
         portraits = menus!.find("change_avatar_menu")!;
         portraitsView = portraits.getBelow<ScrollView>()!;
         for (int k = 0; k < PORTRAITS; k++)

@@ -26,13 +26,13 @@ public static class TableFrames
     /// <summary>Comes back when every shape and picture has reached the graphics card.</summary>
     public static void open()
     {
-        Resources.source = new Art();
+        Resources.source = Games.artOf("crazy_eights");
         if (GameWindow.open("Full table", WIDTH, HEIGHT) is { } reason)
         {
             throw new InvalidOperationException(reason);
         }
         SetTargetFPS(0);
-        ShownTable.show(ShownTable.FULLEST, new tests.MemoryStore());
+        ShownTable.show(ShownTable.FULLEST, tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore());
         for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
         {
             showFrame();

@@ -7,7 +7,7 @@ public class ServicesInitializer(
     Lifecycle lifecycle, UpdateScript updateScript, ConfigLoader configLoader, NotificationsManager notificationsManager,
     NotificationService notificationService, DesktopNotifications desktopNotifications, RateManager rateManager,
     AnalyticsBackend analyticsBackend, FacebookService facebookService, AppleService appleService, PricingUpdater pricingUpdater,
-    EnergyManager energyManager, AdManager adManager)
+    EnergyManager energyManager, AdManager adManager, GameConfig edition)
 {
     private static readonly Logger logger = new("ServicesInitializer");
 
@@ -22,7 +22,7 @@ public class ServicesInitializer(
         foreach (Action start in new Action[]
         {
             lifecycle.started, analyticsBackend.initialize, pricingUpdater.updateWithLocal, adManager.initialize,
-            () => notificationsManager.initialize(GameConfigs.MAIN_GAME), notificationService.initialize, facebookService.boot,
+            () => notificationsManager.initialize(edition.mainGame), notificationService.initialize, facebookService.boot,
             appleService.initialize,
         })
         {

@@ -1,5 +1,4 @@
 using core;
-using crazyeights;
 
 namespace client;
 
@@ -11,13 +10,13 @@ public class Client(
     CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
     MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
     DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
-    ServicesInitializer servicesInitializer, IntegrityChecker integrityChecker)
+    ServicesInitializer servicesInitializer, IntegrityChecker integrityChecker, ServerComponent localServer)
 {
     /// <summary>Main thread.</summary>
     public void start()
     {
         MessageTypesInitializer.registerMessages(serializersPool);
-        CrazyEightsInitializer.registerMessages(serializersPool);
+        localServer.games.ToList().ForEach(game => game.registerMessages(serializersPool));
         Loc.initialize(localization, languageKeeper);
         spinnerManager.initialize();
         uiMessages.initialize();

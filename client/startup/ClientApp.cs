@@ -1,6 +1,4 @@
 using core;
-using crazy2vs2;
-using crazyeights;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -12,8 +10,7 @@ namespace client;
 /// </summary>
 public class ClientApp
 {
-    private static readonly Dictionary<string, int> usualSeats = new() { [CrazyEightsModelConfig.TYPE] = 2, [Crazy2vs2ModelConfig.TYPE] = 4 };
-
+    private readonly GameConfigs games;
     private readonly KeyValueStore store;
     private readonly TextResources texts;
     private readonly SplashScreen splash;
@@ -24,9 +21,9 @@ public class ClientApp
     private bool minimised;
     private bool paused;
 
-    public ClientApp(KeyValueStore store, TextResources texts)
+    public ClientApp(GameConfigs games, KeyValueStore store, TextResources texts)
     {
-        (this.store, this.texts) = (store, texts);
+        (this.games, this.store, this.texts) = (games, store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
         OrientationManager.restoreShape(store);
         Stage.build();
@@ -56,7 +53,7 @@ public class ClientApp
             {
                 // going on without one of the steps would show an empty window, and could save an empty game over the real one
                 Log.exception(exception);
-                splash.showFailure("Crazy Eights can't start: " + exception.Message);
+                splash.showFailure(games.mainGameConfig.name + " can't start: " + exception.Message);
                 Application.fixedTick.remove(fixedTick);
                 nextStep = -1;
             }
@@ -73,11 +70,11 @@ public class ClientApp
 
     private void startServer()
     {
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, texts: texts);
-        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
+        services = ClientComposition.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         client = services.GetRequiredService<Client>();
         component.server().start();
-        component.questManager().initialize(CrazyEightsModelConfig.TYPE);
+        component.questManager().initialize(games.mainGame);
         server = component.server();
     }
 
@@ -87,17 +84,16 @@ public class ClientApp
     private void createTables()
     {
         var settingsStorage = services!.GetRequiredService<SettingsStorage>();
-        foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
+        foreach (QuickGame game in games.main.quickGames)
         {
-            string name = gameType.ToUpperInvariant();
-            int stored = settingsStorage.numPlayers(gameType);
-            if (!server!.serverGames.hasGameOfType(gameType, name))
+            int stored = settingsStorage.numPlayers(game.gameType);
+            if (!server!.serverGames.hasGameOfType(game.gameType, game.tableName))
             {
-                _ = (stored < 0 ? null : add(stored)) ?? add(usualSeats[gameType]);
+                _ = (stored < 0 ? null : add(stored)) ?? add(game.usualPlayers);
             }
 
             CardServerGame? add(int seats) =>
-                server.serverGames.createFixedGame(gameType, name, seats, ServerGameLifecycleParams.LOCAL);
+                server.serverGames.createFixedGame(game.gameType, game.tableName, seats, ServerGameLifecycleParams.LOCAL);
         }
     }
 

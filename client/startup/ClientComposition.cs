@@ -9,7 +9,7 @@ public static class ClientComposition
 {
     /// <param name="replace">Registers services of other makers in the place of the program's own.</param>
     public static ServiceProvider build(
-        Config config, KeyValueStore store, TextResources texts, ServerComponent localServer, Timer timer,
+        GameConfigs games, Config config, KeyValueStore store, TextResources texts, ServerComponent localServer, Timer timer,
         Action<IServiceCollection>? replace = null)
     {
         var services = new ServiceCollection();
@@ -19,7 +19,8 @@ public static class ClientComposition
         addServices(services);
         addTable(services);
         addMenus(services);
-        addCrazyEights(services);
+        services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
+        games.main.addTo(services);
         replace?.Invoke(services);
         return services.BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
     }
@@ -176,23 +177,4 @@ public static class ClientComposition
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>
         services.AddSingleton<M>().AddSingleton<Menu>(client => client.GetRequiredService<M>());
-
-    private static void addCrazyEights(IServiceCollection services)
-    {
-        services.AddSingleton<CrazyEightsGraphics>()
-            .AddTransient<CrazyEightsBoosters>()
-            .AddSingleton<CrazyEightsSettingsStorage>()
-            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
-            .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
-            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
-        foreach (string gameType in GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes)
-        {
-            services.AddSingleton<GameControllerCreator>(client => new CrazyEightsGameControllerCreator(gameType,
-                client.GetRequiredService<CrazyEightsGraphics>(), client.GetRequiredService<TableServices>(),
-                client.GetRequiredService<MainThreadExecutor>()));
-            services.AddSingleton<GameTypeInGameMenu>(client => new CrazyEightsInGameMenu(gameType,
-                client.GetRequiredService<InQueue>(), client.GetRequiredService<MainThreadExecutor>(),
-                client.GetRequiredService<CrazyEightsBoosters>()));
-        }
-    }
 }

@@ -44,8 +44,6 @@ public static class Application
     /// <summary>Where the program keeps its files; empty when it must not keep any.</summary>
     public static string dataFolder { get; set; } = "";
 
-    public static string productName { get; set; } = "Crazy Eights";
-
     /// <summary>Three numbers with dots.</summary>
     public static string version { get; set; } = "1.0.0";
 

@@ -33,7 +33,7 @@ public sealed class ModelsTests : IDisposable
     [InlineData("environments/default/tropical", "")]
     public void thingsHaveThePartsThatTheTableLooksFor(string path, string parts)
     {
-        SceneObject made = new Art().blueprint(path)!();
+        SceneObject made = app.Games.artOf("crazy_eights").blueprint(path)!();
         Assert.All(parts.Split(' ', StringSplitOptions.RemoveEmptyEntries), part => Assert.NotNull(made.find(part)));
     }
 

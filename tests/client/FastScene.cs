@@ -13,11 +13,11 @@ public sealed class FastScene : IDisposable
 
     private long lastFrame = Stopwatch.GetTimestamp();
 
-    public FastScene(int timesAsFast)
+    public FastScene(int timesAsFast, string mainGame = "crazy_eights")
     {
         Application.speed = Speed.factor = timesAsFast;
         Scene.clear();
-        Resources.source = new Art();
+        Resources.source = app.Games.artOf(mainGame);
     }
 
     public void frame()

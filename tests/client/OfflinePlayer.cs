@@ -25,10 +25,10 @@ public sealed class OfflinePlayer : IDisposable
     {
         var texts = new app.ResourceTexts();
         store ??= new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, Editions.CRAZY_EIGHTS.rules);
         server = component.server();
         Stage.build();
-        services = ClientComposition.build(ConfigReader.load(texts, "configs/client"), store, texts, component,
+        services = ClientComposition.build(Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts, component,
             timer ?? new FrameTime(), replace);
         client = get<Client>();
         server.start();

@@ -11,7 +11,7 @@ public sealed class PetTests : IDisposable
     public PetTests()
     {
         Scene.clear();
-        Resources.source = new Art();
+        Resources.source = app.Games.artOf("crazy_eights");
     }
 
     public void Dispose()

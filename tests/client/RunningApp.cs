@@ -12,10 +12,10 @@ public sealed class RunningApp : IDisposable
     private readonly FastScene scene;
     private readonly ClientApp clientApp;
 
-    public RunningApp(KeyValueStore store, int timesAsFast = 30)
+    public RunningApp(KeyValueStore store, int timesAsFast = 30, string mainGame = "crazy_eights")
     {
-        scene = new FastScene(timesAsFast);
-        clientApp = new ClientApp(store, new ResourceTexts());
+        scene = new FastScene(timesAsFast, mainGame);
+        clientApp = new ClientApp(Games.configs(mainGame), store, new ResourceTexts());
     }
 
     /// <summary>The splash is gone.</summary>

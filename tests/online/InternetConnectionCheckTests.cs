@@ -42,7 +42,7 @@ public sealed class InternetConnectionCheckTests : IDisposable
             client.Receive(new byte[1000]);
             client.Send("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8);
         }
-        catch (SocketException)
+        catch (Exception gone) when (gone is SocketException or InvalidOperationException)
         {
             // nobody asked
         }

@@ -20,7 +20,7 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     {
         Config config = TestTable.loadConfig();
         config.isLocal = false;
-        component = new ServerComponent(config, new MemoryStore(), clock ?? time, dispatcher =>
+        component = new ServerComponent(config, new MemoryStore(), Editions.CRAZY_EIGHTS.rules, clock ?? time, dispatcher =>
         {
             server = dispatcher;
             return this;

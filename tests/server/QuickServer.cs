@@ -17,7 +17,7 @@ public sealed class QuickServer : IDisposable
         config.serverGameConfig.waitForKick = long.MaxValue;
         config.serverGameConfig.waitForEmptyGame = long.MaxValue;
         config.serverGameConfig.waitForNotStartedGame = long.MaxValue;
-        component = new ServerComponent(config, store, new FastTime(TIMES_AS_FAST));
+        component = new ServerComponent(config, store, Editions.CRAZY_EIGHTS.rules, new FastTime(TIMES_AS_FAST));
         component.server().start();
         sweeper = new Thread(sweep) { IsBackground = true };
         sweeper.Start();

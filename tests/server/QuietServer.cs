@@ -15,7 +15,7 @@ public class QuietServer : ServerGameCreator, MessageSender
     {
         time = new ManualTime();
         var factoryOfMissions = new MissionsFactory(time);
-        LocalServerInitializer.initialize(serializer.serializersPool, factoryOfMissions);
+        LocalServerInitializer.initialize(Editions.CRAZY_EIGHTS.rules, serializer.serializersPool, factoryOfMissions);
         users = new GlobalUsers();
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, time);
         var creators = new Dictionary<string, ServerGameCreator>

@@ -134,7 +134,7 @@ public class SavedTablesTests
     /// <summary>Runs a server for a moment.</summary>
     private ServerComponent start(params string[] addTables)
     {
-        var component = new ServerComponent(TestTable.loadConfig(), store);
+        var component = new ServerComponent(TestTable.loadConfig(), store, Editions.CRAZY_EIGHTS.rules);
         component.server().start();
         foreach (string name in addTables)
         {

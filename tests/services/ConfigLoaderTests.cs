@@ -40,7 +40,7 @@ public sealed class ConfigLoaderTests : IDisposable
         services.get<SettingsStorage>().lastDownloadedConfig = config(55);
         if (content != null)
         {
-            services.publish(GameConfigs.MAIN_GAME_CONFIG.configUrl, content);
+            services.publish(Editions.CRAZY_EIGHTS.mainGameConfig.configUrl, content);
         }
         services.get<ConfigLoader>().fixedTick();
         services.settle(() => reward == 55);
@@ -70,8 +70,8 @@ public sealed class ConfigLoaderTests : IDisposable
     [Fact]
     public void remindersAreFetchedWhenTheirVersionIsAnotherOne()
     {
-        services.publish(GameConfigs.MAIN_GAME_CONFIG.notificationsUrl, "1001[9:1000[general::3]]\n");
-        services.publish(GameConfigs.MAIN_GAME_CONFIG.notificationsTranslationsUrl, "en.general.title: Come back\n");
+        services.publish(Editions.CRAZY_EIGHTS.mainGameConfig.notificationsUrl, "1001[9:1000[general::3]]\n");
+        services.publish(Editions.CRAZY_EIGHTS.mainGameConfig.notificationsTranslationsUrl, "en.general.title: Come back\n");
 
         services.get<ConfigLoader>().updateConfig(new Config { notificationsVersion = "9" });
 
@@ -86,7 +86,7 @@ public sealed class ConfigLoaderTests : IDisposable
         Server server = services.get<ServerComponent>().server();
         server.start();
         server.stop();
-        services.publish(GameConfigs.MAIN_GAME_CONFIG.questUrl, "828[2::827[sea:sea:1:::0]~827[sky:sky:2:::0]]\n");
+        services.publish(Editions.CRAZY_EIGHTS.mainGameConfig.questUrl, "828[2::827[sea:sea:1:::0]~827[sky:sky:2:::0]]\n");
 
         services.get<ConfigLoader>().updateConfig(new Config { questVersion = "2" });
         services.settle(() => services.get<ServerComponent>().questManager().questConfig?.quests.Count == 2
@@ -107,7 +107,7 @@ public sealed class ConfigLoaderTests : IDisposable
     public void nothingOutsideOfTheFolderIsRead(string file) =>
         Assert.Throws<IOException>(() => new RemoteFiles().load("resources/storage", file));
 
-    private void publish(int boxReward) => services.publish(GameConfigs.MAIN_GAME_CONFIG.configUrl, config(boxReward));
+    private void publish(int boxReward) => services.publish(Editions.CRAZY_EIGHTS.mainGameConfig.configUrl, config(boxReward));
 
     private static string config(int boxReward) =>
         $$"""{ "clientConfig": { "freeCoinsConfig": { "presentBoxCoinsReward": {{boxReward}} } } }""";

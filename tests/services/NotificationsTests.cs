@@ -66,7 +66,7 @@ public sealed class NotificationsTests : IDisposable
     [Fact]
     public void theBuiltInPlanReadsInEveryLanguage()
     {
-        services.get<NotificationsManager>().initialize(GameConfigs.MAIN_GAME);
+        services.get<NotificationsManager>().initialize(Editions.CRAZY_EIGHTS.mainGame);
         services.get<DailyFreeCoinsChecker>().rewardClaimed();
         foreach ((string code, _) in LanguageKeeper.SUPPORTED_LANGUAGES)
         {
@@ -133,7 +133,7 @@ public sealed class NotificationsTests : IDisposable
         public void replaceAll(IReadOnlyList<NotificationResult> notifications) { }
     }
 
-    private sealed class ForcedDesktop : DesktopMessage
+    private sealed class ForcedDesktop() : DesktopMessage(Editions.CRAZY_EIGHTS.mainGameConfig)
     {
         public List<(string title, Action pressed, Action failed)> shown { get; } = [];
         public override void show(string title, string text, Action pressed, Action failed) => shown.Add((title, pressed, failed));

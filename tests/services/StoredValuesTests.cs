@@ -19,9 +19,9 @@ public sealed class StoredValuesTests : IDisposable
     [Fact]
     public void aNewPlayerHasTheUsualValuesAndAnIdThatStays()
     {
-        var first = new UserInfoStorage(store, new BuildSettings());
-        var again = new UserInfoStorage(store, new BuildSettings());
-        var settings = new SettingsStorage(store);
+        var first = new UserInfoStorage(store, new BuildSettings(), Editions.CRAZY_EIGHTS.mainGameConfig);
+        var again = new UserInfoStorage(store, new BuildSettings(), Editions.CRAZY_EIGHTS.mainGameConfig);
+        var settings = new SettingsStorage(store, Editions.CRAZY_EIGHTS.mainGameConfig);
 
         Assert.Equal(("Player", "default", "1", "", true, 0.4f),
             (again.userName, again.avatar, again.frame, again.animal, again.computerSkillAuto, again.computerSkill));
@@ -82,7 +82,7 @@ public sealed class StoredValuesTests : IDisposable
         store.setString("avatar", "x|y");
         store.setString("animal", "Lion");
 
-        var player = new UserInfoStorage(store, new BuildSettings());
+        var player = new UserInfoStorage(store, new BuildSettings(), Editions.CRAZY_EIGHTS.mainGameConfig);
 
         Assert.Equal(("Player", "default", "Lion"), (player.userName, player.avatar, player.animal));
         Assert.Equal(player.uuid, store.getString("user_uuid"));
@@ -92,9 +92,9 @@ public sealed class StoredValuesTests : IDisposable
     [Fact]
     public void feedbackSaysWhichProgramWroteItButNotThePrivateId()
     {
-        var player = new UserInfoStorage(store, new BuildSettings { supportMail = "help@cards.example" });
+        var player = new UserInfoStorage(store, new BuildSettings { supportMail = "help@cards.example" }, Editions.CRAZY_EIGHTS.mainGameConfig);
         Assert.Equal($"mailto:help@cards.example?subject=Crazy%20Eights&body=%0D%0A%20%0D%0Aversion:%20ce_googleplay_1.0.0%0D%0Auser%20id:%20{player.publicUUID}",
             player.mailToLinkWithMeta);
-        Assert.Null(new UserInfoStorage(store, new BuildSettings()).mailToLinkWithMeta);
+        Assert.Null(new UserInfoStorage(store, new BuildSettings(), Editions.CRAZY_EIGHTS.mainGameConfig).mailToLinkWithMeta);
     }
 }

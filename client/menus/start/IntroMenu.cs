@@ -5,7 +5,7 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
-    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager)
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager, ClientGame mainGame)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -23,15 +23,25 @@ public class IntroMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
-        for (int i = 0; i < QuickGame.ALL.Length; i++)
+        for (int i = 0; i < mainGame.quickGames.Length; i++)
         {
             int game = i;
-            onClick("q_" + QuickGame.ALL[i].gameType, () => inQueue.post(GameMovesProcedureMessage.openMenu("quick_game_select", game)));
+            SceneObject card = Resources.blueprint("menu/intro/" + mainGame.quickGames[i].gameType);
+            card.name = "q_" + mainGame.quickGames[i].gameType;
+            card.setParent(find("cards"), keepWorldPose: false);
+            onClick("q_" + mainGame.quickGames[i].gameType, () => start(game));
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
+    }
+
+    private void start(int game)
+    {
+        QuickGame chosen = mainGame.quickGames[game];
+        inQueue.post(chosen.numPlayers.Length > 1 ? GameMovesProcedureMessage.openMenu("quick_game_select", game)
+            : new SinglePlayerConnectProcedureMessage(chosen.gameType, chosen.tableName));
     }
 
     protected override void opened(int place)
@@ -61,7 +71,7 @@ public class IntroMenu(
 
     public override void localize()
     {
-        foreach (QuickGame game in QuickGame.ALL)
+        foreach (QuickGame game in mainGame.quickGames)
         {
             SceneObject card = find("q_" + game.gameType);
             card.setText("text", Loc.t(game.name));

@@ -1,18 +1,17 @@
-using crazy2vs2;
-using crazyeights;
+using core;
 
 namespace client;
 
-/// <summary>A game against computer players: how many can play, and the text that names it.</summary>
-public record QuickGame(string gameType, string name, int usualPlayers, int[] numPlayers)
+/// <summary>A game against computer players.</summary>
+/// <param name="name">Key of the text that names it.</param>
+public record QuickGame(CardModelConfig type, string name, bool isForTeams = false)
 {
-    public static readonly QuickGame[] ALL =
-    [
-        new(CrazyEightsModelConfig.TYPE, "common.solo", 2, [2, 3, 4, 5, 6, 7, 8]),
-        new(Crazy2vs2ModelConfig.TYPE, "common.team", 4, [4, 6, 8]),
-    ];
+    public string gameType => type.gameType();
 
-    public bool isForTeams => gameType == Crazy2vs2ModelConfig.TYPE;
+    /// <summary>How many can play; the first is the usual number.</summary>
+    public int[] numPlayers { get; } = type.seatChoices();
+
+    public int usualPlayers => numPlayers[0];
 
     /// <summary>Of the player's own table of this game.</summary>
     public string tableName => gameType.ToUpperInvariant();

@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>How many play? One press starts the game. It is opened for one of the quick games by its number.</summary>
-public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorage)
+public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorage, ClientGame mainGame)
     : Menu("quick_game_select", "quick_game_select_menu")
 {
     private TableChoices choices = null!;
@@ -12,13 +12,13 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
     {
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
-        choices = new TableChoices(root, (game, numPlayers) =>
+        choices = new TableChoices(root, mainGame.quickGames, (game, numPlayers) =>
             inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, numPlayers)));
     }
 
     protected override void opened(int place)
     {
-        QuickGame game = QuickGame.ALL[place];
+        QuickGame game = mainGame.quickGames[place];
         int last = settingsStorage.numPlayers(game.gameType);
         choices.show(game.gameType, last == SettingsStorage.NO_CHOICE ? game.usualPlayers : last);
     }

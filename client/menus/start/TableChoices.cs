@@ -9,10 +9,11 @@ public class TableChoices
     private const string OTHER = "slot";
 
     private readonly SceneObject root;
+    private readonly QuickGame[] games;
 
-    public TableChoices(SceneObject root, Action<QuickGame, int> choose)
+    public TableChoices(SceneObject root, QuickGame[] games, Action<QuickGame, int> choose)
     {
-        this.root = root;
+        (this.root, this.games) = (root, games);
         forEach((game, numPlayers, button) => button.onClick(() => choose(game, numPlayers)));
     }
 
@@ -21,7 +22,7 @@ public class TableChoices
 
     public void show(string? gameType, int chosen)
     {
-        foreach (QuickGame game in QuickGame.ALL)
+        foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
         {
             EngineUtil.findObject(root, game.gameType).setActive(game.gameType == gameType);
         }
@@ -30,7 +31,7 @@ public class TableChoices
 
     private void forEach(Action<QuickGame, int, SceneObject> action)
     {
-        foreach (QuickGame game in QuickGame.ALL)
+        foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
         {
             SceneObject tables = EngineUtil.findObject(root, game.gameType);
             foreach (int numPlayers in game.numPlayers)

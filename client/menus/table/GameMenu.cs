@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager)
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, ClientGame mainGame)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -30,7 +30,7 @@ public class GameMenu(
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
         onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
-        choices = new TableChoices(find("select_num_players"), (_, numPlayers) =>
+        choices = new TableChoices(find("select_num_players"), mainGame.quickGames, (_, numPlayers) =>
         {
             inQueue.post(GameMovesProcedureMessage.numPlayersMessage(numPlayers));
             inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Leaves the picture of the podium where the player keeps his own, and the words to go with it in the clipboard.</summary>
 public class PictureSharing(
     CameraSnapshotTaker snapshotTaker, UiMessages uiMessages, MainThreadExecutor mainThreadExecutor,
-    BackgroundThreadExecutor backgroundThreadExecutor)
+    BackgroundThreadExecutor backgroundThreadExecutor, GameConfig edition)
 {
     private const int PODIUM = 3;
 
@@ -17,7 +17,7 @@ public class PictureSharing(
         {
             return;
         }
-        string game = Application.productName;
+        string game = edition.name;
         string subject = place == 1 ? Loc.t("game_menu.share.i_am_winner", game)
             : place <= PODIUM ? Loc.t("game_menu.share.i_am_on_podium", game) : "";
         Clipboard.text = $"{subject} {Loc.t("game_menu.share.love_game", game)}".Trim();

@@ -6,7 +6,7 @@ namespace client;
 /// Paces one table: a message changes the model and goes on to the presentation only when that has shown the one before.
 /// Chat and the like pass ahead.
 /// </summary>
-public class GameController(ClientModel model, GuiController guiController, ClientMoveProcessors moveProcessors)
+public class GameController(ClientModel model, GuiController guiController, ClientGameMoveProcessor moveProcessors)
 {
     private const int MANY_MESSAGES = 20;
 

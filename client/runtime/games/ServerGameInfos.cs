@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>The tables that each server offers. Those of the server inside the program are joined at once.</summary>
 public class ServerGameInfos(
-    ActiveServerConnections serverConnections, ClientSender clientSender, CardSettingsStorage cardSettingsStorage, Timer timer)
+    ActiveServerConnections serverConnections, ClientSender clientSender, CardSettingsStorage cardSettingsStorage, Timer timer, GameConfig edition)
 {
     private const long REFRESH_INTERVAL_MS = 300000;
 
@@ -38,7 +38,7 @@ public class ServerGameInfos(
             {
                 if (refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.millis())
                 {
-                    clientSender.sendMessage(new FindGamesSrvMsg { filter = [.. GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes] }, commId);
+                    clientSender.sendMessage(new FindGamesSrvMsg { filter = [.. edition.supportedGameTypes] }, commId);
                     refreshTimes[commId] = timer.millis();
                 }
             }

@@ -78,7 +78,7 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
         (lastCard, lastRelease) = (card.card, now);
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
         {
-            inQueue.post(GameMovesProcedureMessage.crazyEightsDropCard(card.card, card.card[1..2]));
+            inQueue.post(GameMovesProcedureMessage.dropCard(card.card));
             Vector3 place = home;
             Tweens.delayedCall(UNTAKEN_SECONDS, () => Tweens.moveLocal(card.owner, place, BACK_SECONDS), card.owner);
         }

@@ -22,6 +22,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
         CRAZY_EIGHTS_COLOR = 6,
         CRAZY_EIGHTS_CANCEL_COLOR = 7,
         CRAZY_EIGHTS_DRAW_5 = 8,
+        DROP_CARD = 9,
         UPDATE_USER_INFO = 16,
         CHANGE_NUMBER_OF_PLAYERS = 17,
         OPEN_MENU = 18,
@@ -67,6 +68,9 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage crazyEightsColor(string color) => new(Action.CRAZY_EIGHTS_COLOR) { nextColor = color };
     public static GameMovesProcedureMessage crazyEightsCancelColor() => new(Action.CRAZY_EIGHTS_CANCEL_COLOR);
     public static GameMovesProcedureMessage crazyEightsDraw5() => new(Action.CRAZY_EIGHTS_DRAW_5);
+    /// <summary>The player lets go of a card above the table.</summary>
+    public static GameMovesProcedureMessage dropCard(string card) => new(Action.DROP_CARD) { card = card };
+
     public static GameMovesProcedureMessage updateUserInfo() => new(Action.UPDATE_USER_INFO);
 
     public static GameMovesProcedureMessage numPlayersMessage(int numPlayers) =>

@@ -6,13 +6,13 @@ namespace client;
 /// <summary>Names the events and says what goes along with each.</summary>
 public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
-    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame)
+    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition)
 {
     public const string MULTIPLAYER = "multiplayer";
 
     private static readonly string[] EMOJIS = ["like", "heart", "haha", "wow", "sad", "angry"];
 
-    private readonly GameVersion version = GameVersion.from(GameConfigs.MAIN_GAME_CONFIG.version());
+    private readonly GameVersion version = GameVersion.from(edition.version());
 
     public void logStartGame(ClientModel model) => backend.logEvent("start_game", gameParameters(model));
     public void logFinishGame(ClientModel model) => backend.logEvent("finish_game", gameParameters(model));

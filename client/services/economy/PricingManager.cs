@@ -3,9 +3,9 @@ using core;
 namespace client;
 
 /// <summary>What everything costs: by the list downloaded last, else by the one that comes with the program.</summary>
-public class PricingManager(KeyValueStore store, TextResources texts, Serializer serializer)
+public class PricingManager(KeyValueStore store, TextResources texts, Serializer serializer, GameConfig edition)
 {
-    private const string BUILT_IN = "configs/" + GameConfigs.MAIN_GAME + "-pricing";
+    private readonly string builtIn = "configs/" + edition.mainGame + "-pricing";
 
     private static readonly Logger logger = new("PricingManager");
 
@@ -16,7 +16,7 @@ public class PricingManager(KeyValueStore store, TextResources texts, Serializer
     {
         if (savedPricingItem.value.Length == 0 || !take(savedPricingItem.value))
         {
-            take(texts.load(BUILT_IN) ?? throw new FileNotFoundException($"the resource '{BUILT_IN}' is missing"));
+            take(texts.load(builtIn) ?? throw new FileNotFoundException($"the resource '{builtIn}' is missing"));
         }
     }
 

@@ -15,9 +15,9 @@ public class TimedItems
 
     private readonly OrderedDictionary<string, TimedItem> items = [];
 
-    public TimedItems(KeyValueStore store, Timer timer)
+    public TimedItems(KeyValueStore store, Timer timer, GameConfig edition)
     {
-        ItemsConfig caps = GameConfigs.MAIN_GAME_CONFIG.itemsConfig;
+        ItemsConfig caps = edition.itemsConfig;
         void add(string id, string image, string name, long buildMs, int coins, int cap) =>
             items[id] = new TimedItem(store, timer, id, image, name, buildMs, coins, cap);
         add("shield", "menu/items/shield", "Shield", HALF_HOUR_MS, 3, caps.maxNumShield);

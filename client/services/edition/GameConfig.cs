@@ -6,12 +6,18 @@ namespace client;
 /// <summary>What one edition of the program is.</summary>
 public abstract class GameConfig
 {
+    /// <summary>What players call it: the title of its window.</summary>
+    public abstract string name { get; }
+
     // under the address that the build names for downloads
     public abstract string configUrl { get; }
     public abstract string questUrl { get; }
     public abstract string pricingUrl { get; }
     public abstract string notificationsUrl { get; }
     public string notificationsTranslationsUrl => "config/notifications_translations.txt";
+
+    /// <summary>The name by which files and servers know it.</summary>
+    public string mainGame => supportedGameTypes[0];
 
     public abstract string[] supportedGameTypes { get; }
 

@@ -1,10 +1,18 @@
+using core;
+
 namespace client;
 
-/// <summary>The editions of the program, by their main game; one of them is built.</summary>
-public static class GameConfigs
+/// <summary>The games of the program and the one that this run is about: its edition.</summary>
+public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame)
 {
-    public const string MAIN_GAME = "crazy_eights";
+    public string mainGame { get; } = mainGame;
 
-    public static readonly OrderedDictionary<string, GameConfig> CONFIGS = new() { [MAIN_GAME] = new CrazyEightsGameConfig() };
-    public static readonly GameConfig MAIN_GAME_CONFIG = CONFIGS[MAIN_GAME];
+    /// <summary>In the order in which menus list them.</summary>
+    public OrderedDictionary<string, GameConfig> all { get; } = new(games.Select(game => KeyValuePair.Create(game.edition.mainGame, game.edition)));
+
+    public GameConfig mainGameConfig => main.edition;
+    public ClientGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
+
+    /// <summary>Servers know all games.</summary>
+    public IReadOnlyList<GameRules> rules { get; } = [.. games.Select(game => game.rules)];
 }

@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Which cards the first menu shows, and in which order.</summary>
-public class IntroCardsConfig(KeyValueStore store)
+public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
 {
     private const char LISTS = '|';
     private const char NAMES = ',';
@@ -19,7 +19,7 @@ public class IntroCardsConfig(KeyValueStore store)
     {
         if (cachedInfoConfig.value.Length == 0)
         {
-            updateIntroConfig(GameConfigs.MAIN_GAME_CONFIG.introConfig);
+            updateIntroConfig(edition.introConfig);
         }
         string[][] lists = [.. cachedInfoConfig.value.Split(LISTS).Select(list => list.Split(NAMES))];
         return new IntroLists(lists[0], lists[1], lists[2]);

@@ -5,7 +5,7 @@ using core;
 namespace client;
 
 /// <summary>A message through the notification service of the player's desktop.</summary>
-public class DesktopMessage
+public class DesktopMessage(GameConfig edition)
 {
     private const string PRESSED = "default";
 
@@ -48,9 +48,9 @@ public class DesktopMessage
     }
 
     /// <summary>Title and text are single arguments; no shell and no script reads them.</summary>
-    private static ProcessStartInfo? command(string title, string text) =>
+    private ProcessStartInfo? command(string title, string text) =>
         OperatingSystem.IsLinux() ? new ProcessStartInfo("notify-send",
-            ["--app-name", engine.Application.productName, "--action", $"{PRESSED}={Loc.t("common.start")}", "--", title, text])
+            ["--app-name", edition.name, "--action", $"{PRESSED}={Loc.t("common.start")}", "--", title, text])
         : OperatingSystem.IsMacOS() ? new ProcessStartInfo("osascript",
             ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text])
         : null;

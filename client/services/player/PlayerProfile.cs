@@ -5,7 +5,7 @@ namespace client;
 /// <summary>The player as servers and others see him.</summary>
 public class PlayerProfile(
     UserInfoStorage userInfoStorage, AvatarService avatarService, FrameService frameService, AnimalsService animalsService,
-    Statistics statistics, RatingStorage ratingStorage)
+    Statistics statistics, RatingStorage ratingStorage, GameConfig edition)
 {
     /// <summary>A wish of 0 would count as none.</summary>
     private const float LOWEST_SKILL = 0.01f;
@@ -14,7 +14,7 @@ public class PlayerProfile(
     {
         uuid = userInfoStorage.uuid, name = userInfoStorage.userName, imageId = avatarService.currentAvatar(),
         frame = frameService.currentFrame(), animal = animalsService.currentAnimal(),
-        version = GameConfigs.MAIN_GAME_CONFIG.version(), gamesWon = statistics.gamesWins(),
+        version = edition.version(), gamesWon = statistics.gamesWins(),
         missionsPassed = statistics.missionsPassed(),
         rating = online ? ratingStorage.onlineRating : ratingStorage.offlineRating,
         requestedComputerSkill = userInfoStorage.computerSkillAuto ? -1 : Math.Max(LOWEST_SKILL, userInfoStorage.computerSkill),

@@ -3,11 +3,11 @@ using core;
 namespace client;
 
 /// <summary>Games won and missions completed, by game type. Any thread may count.</summary>
-public class Statistics(KeyValueStore store)
+public class Statistics(KeyValueStore store, GameConfig edition)
 {
     private readonly Lock counting = new();
-    private readonly OrderedDictionary<string, CachedStorageItem<int>> totalWins = counts(store, "singleplayer_wins_");
-    private readonly OrderedDictionary<string, CachedStorageItem<int>> missionsCompleted = counts(store, "missions_completed_");
+    private readonly OrderedDictionary<string, CachedStorageItem<int>> totalWins = counts(store, edition, "singleplayer_wins_");
+    private readonly OrderedDictionary<string, CachedStorageItem<int>> missionsCompleted = counts(store, edition, "missions_completed_");
 
     public void wonGame(string gameType)
     {
@@ -20,8 +20,8 @@ public class Statistics(KeyValueStore store)
     public List<StatisticsWins> gamesWins() => list(totalWins);
     public List<StatisticsWins> missionsPassed() => list(missionsCompleted);
 
-    private static OrderedDictionary<string, CachedStorageItem<int>> counts(KeyValueStore store, string prefix) => new(
-        GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes.Select(type =>
+    private static OrderedDictionary<string, CachedStorageItem<int>> counts(KeyValueStore store, GameConfig edition, string prefix) => new(
+        edition.supportedGameTypes.Select(type =>
             KeyValuePair.Create(type, new CachedStorageItem<int>(store, prefix + type, 0, count => count >= 0))));
 
     private static List<StatisticsWins> list(OrderedDictionary<string, CachedStorageItem<int>> counts) =>

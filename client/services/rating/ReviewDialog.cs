@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>Asks in the window and opens the program's store page in the browser.</summary>
-public class ReviewDialog(BuildSettings settings) : ReviewFlow
+public class ReviewDialog(BuildSettings settings, GameConfig edition) : ReviewFlow
 {
     private const string NAME = "review_dialog";
 
@@ -18,7 +18,7 @@ public class ReviewDialog(BuildSettings settings) : ReviewFlow
         SceneObject dialog = MenuMarkup.load(NAME, menu);
         dialog.setActive(true);
         dialog.setText("title", Loc.t("common.rate"));
-        dialog.setText("question", Loc.t("rate_menu.explanation", Application.productName));
+        dialog.setText("question", Loc.t("rate_menu.explanation", edition.name));
         dialog.setText("button_rate", Loc.t("common.rate"));
         EngineUtil.findObject(dialog, "button_later").onClick(dialog.destroy);
         EngineUtil.findObject(dialog, "button_rate").onClick(() =>

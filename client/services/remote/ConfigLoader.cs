@@ -11,7 +11,7 @@ public class ConfigLoader(
     SettingsStorage settingsStorage, NewContent newContent, RateManager rateManager, NotificationsManager notificationsManager,
     NotificationService notificationService, InQueue inQueue, AdManager adManager, PricingUpdater pricingUpdater,
     ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection,
-    BuildSettings settings, Timer timer)
+    BuildSettings settings, Timer timer, GameConfig edition)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -19,7 +19,6 @@ public class ConfigLoader(
 
     private static readonly Logger logger = new("ConfigLoader");
 
-    private readonly GameConfig edition = GameConfigs.MAIN_GAME_CONFIG;
     private long lastDownload;
     private long lastAttempt;
 

@@ -8,7 +8,7 @@ namespace client;
 public class AccountSync(
     OnlineConnectionManager onlineConnectionManager, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, InQueue inQueue,
     FacebookService facebookService, AppleService appleService, UserInfoStorage userInfoStorage, PlayerProfile playerProfile,
-    Unlocks unlocks, KeyValueStore store)
+    Unlocks unlocks, KeyValueStore store, GameConfig edition)
 {
     private const int KEEP_CONNECTION_SECONDS = 15;
 
@@ -38,7 +38,7 @@ public class AccountSync(
         {
             onlineConnectionManager.connect(silent: true, KEEP_CONNECTION_SECONDS, () =>
             {
-                msg.version = GameConfigs.MAIN_GAME_CONFIG.version();
+                msg.version = edition.version();
                 msg.syncUserItemsMsg.checksum = itemsChecksum.value;
                 clientSender.sendMessage(msg, onlineConnectionManager.currentConnectedServerId);
             }, null);

@@ -3,18 +3,18 @@ using core;
 namespace client;
 
 /// <summary>Sound, room and how many play.</summary>
-public class SettingsStorage(KeyValueStore store)
+public class SettingsStorage(KeyValueStore store, GameConfig edition)
 {
     public const int NO_CHOICE = -1;
 
     private const int FEWEST_PLAYERS = 2;
     private const int MOST_PLAYERS = 8;
 
-    private readonly CachedStorageItem<string> backgroundItem = new(store, "background", GameConfigs.MAIN_GAME_CONFIG.defaultBackground);
+    private readonly CachedStorageItem<string> backgroundItem = new(store, "background", edition.defaultBackground);
     private readonly CachedStorageItem<bool> soundItem = new(store, "sound", true);
     private readonly CachedStorageItem<bool> musicItem = new(store, "music", true);
     private readonly CachedStorageItem<float> volumeItem = new(store, "volume", 0.25f, volume => volume is >= 0 and <= 1);
-    private readonly Dictionary<string, CachedStorageItem<int>> numPlayersItems = GameConfigs.MAIN_GAME_CONFIG.supportedGameTypes
+    private readonly Dictionary<string, CachedStorageItem<int>> numPlayersItems = edition.supportedGameTypes
         .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE, isNumberOfPlayers));
     private readonly CachedStorageItem<string> downloadedConfigurationItem = new(store, "downloaded_configuration", "");
 

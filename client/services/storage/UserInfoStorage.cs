@@ -9,6 +9,7 @@ public class UserInfoStorage
     public const string FIRST_NAME = "Player";
 
     private readonly string supportMail;
+    private readonly GameConfig edition;
     private readonly CachedStorageItem<string> uuidItem;
     private readonly CachedStorageItem<string> avatarItem;
     private readonly CachedStorageItem<string> frameItem;
@@ -17,8 +18,9 @@ public class UserInfoStorage
     private readonly CachedStorageItem<bool> computerSkillAutoItem;
     private readonly CachedStorageItem<float> computerSkillItem;
 
-    public UserInfoStorage(KeyValueStore store, BuildSettings settings)
+    public UserInfoStorage(KeyValueStore store, BuildSettings settings, GameConfig edition)
     {
+        this.edition = edition;
         supportMail = settings.supportMail;
         uuidItem = new(store, "user_uuid", "", uuid => Guid.TryParseExact(uuid, "D", out _));
         avatarItem = new(store, "avatar", "default", isPlain);
@@ -42,8 +44,8 @@ public class UserInfoStorage
     /// <summary>A mail to the makers that says which program wrote it. Null when the build names no address.</summary>
     public string? mailToLinkWithMeta => supportMail.Length == 0
         ? null
-        : ($"mailto:{supportMail}?subject={Application.productName}&body=%0D%0A %0D%0A"
-            + $"version: {GameConfigs.MAIN_GAME_CONFIG.version()}%0D%0Auser id: {publicUUID}").Replace(" ", "%20");
+        : ($"mailto:{supportMail}?subject={edition.name}&body=%0D%0A %0D%0A"
+            + $"version: {edition.version()}%0D%0Auser id: {publicUUID}").Replace(" ", "%20");
 
     public string avatar
     {

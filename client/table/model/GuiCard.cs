@@ -12,7 +12,7 @@ public class GuiCard
     private readonly CardDragScript script;
     private readonly Collider collider;
 
-    public GuiCard(SceneObject root, GameGraphics graphics)
+    public GuiCard(SceneObject root, GameGraphicsManager graphics)
     {
         (this.root, this.graphics) = (root, graphics);
         front = EngineUtil.findObject(root, "front");
@@ -28,7 +28,7 @@ public class GuiCard
     public SceneObject root { get; }
 
     /// <summary>The pictures of the game it belongs to.</summary>
-    public GameGraphics graphics { get; }
+    public GameGraphicsManager graphics { get; }
 
     /// <summary>A booster: made for one move.</summary>
     public bool isExtraCard { get; init; }

@@ -7,7 +7,7 @@ public class GuiExtraCardsBox
 {
     private readonly Dictionary<string, Queue<GuiCard>> cards = [];
 
-    public GuiCard getCard(GameGraphics graphics, string text)
+    public GuiCard getCard(GameGraphicsManager graphics, string text)
     {
         while (idle(text).TryDequeue(out GuiCard? card))
         {

@@ -16,7 +16,7 @@ public abstract class GuiModel
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
 
-    protected GuiModel(ClientModel clientModel, GameGraphics graphics, TableServices services)
+    protected GuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
     {
         (this.clientModel, this.graphics, this.services) = (clientModel, graphics, services);
         // boosters on the pile are no part of the deck
@@ -41,7 +41,7 @@ public abstract class GuiModel
     }
 
     public ClientModel clientModel { get; }
-    public GameGraphics graphics { get; }
+    public GameGraphicsManager graphics { get; }
     public TableServices services { get; }
     public SceneObject table { get; } = new("table");
 

@@ -16,11 +16,11 @@ public class GameFlowPresentation
 
     private const float LOSER_SECONDS = 4;
 
-    private readonly TableView view;
+    private readonly GuiProcessor view;
     private readonly TableServices services;
     private readonly ClientModel clientModel;
 
-    public GameFlowPresentation(TableView view, GuiController controller)
+    public GameFlowPresentation(GuiProcessor view, GuiController controller)
     {
         (this.view, services, clientModel) = (view, view.services, view.clientModel);
         controller.add<StartGameMove>(StartGameMove.TYPE, startGame);
@@ -42,7 +42,7 @@ public class GameFlowPresentation
         clientModel.speculatedMoves.clear();
         if (clientModel.active)
         {
-            float step = TableView.speedUp(lag);
+            float step = GuiProcessor.speedUp(lag);
             guiModel.startGameTimer.display(COUNT_DOWN - 1);
             for (int passed = 1; passed < COUNT_DOWN; passed++)
             {
@@ -61,7 +61,7 @@ public class GameFlowPresentation
 
     private void dealCards(DealCardsMove move, float lag)
     {
-        float duration = TableView.speedUp(lag);
+        float duration = GuiProcessor.speedUp(lag);
         float delay = 0;
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {

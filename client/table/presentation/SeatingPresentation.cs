@@ -11,11 +11,11 @@ public class SeatingPresentation
     private const float ON_TURN_DELAY = 0.5f;
     private const float FIT_SECONDS = 0.2f;
 
-    private readonly TableView view;
+    private readonly GuiProcessor view;
     private readonly TableServices services;
     private readonly ClientModel clientModel;
 
-    public SeatingPresentation(TableView view, GuiController controller)
+    public SeatingPresentation(GuiProcessor view, GuiController controller)
     {
         (this.view, services, clientModel) = (view, view.services, view.clientModel);
         controller.add<JoinMove>(JoinMove.TYPE, join);
@@ -96,7 +96,7 @@ public class SeatingPresentation
         if (move.asResponse)
         {
             view.checkForRollbackSpeculatedMove(move);
-            for (int seat = 0; seat < GuiModel.SEATS; seat++)
+            for (int seat = 0; seat < view.status.numPlayers; seat++)
             {
                 guiModel.playerCards(seat).cards.ForEach(card => (card.hash, card.droppable) = (Card.BLANK, false));
             }

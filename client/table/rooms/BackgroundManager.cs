@@ -15,10 +15,10 @@ public class BackgroundManager
     private readonly SettingsStorage settingsStorage;
     private readonly GamesHall gamesHall = new(TABLE_DISTANCE);
 
-    public BackgroundManager(SettingsStorage settingsStorage)
+    public BackgroundManager(SettingsStorage settingsStorage, GameConfig edition)
     {
         this.settingsStorage = settingsStorage;
-        room = rooms.GetValueOrDefault(settingsStorage.background) ?? rooms[GameConfigs.MAIN_GAME_CONFIG.defaultBackground];
+        room = rooms.GetValueOrDefault(settingsStorage.background) ?? rooms[edition.defaultBackground];
     }
 
     public Room room { get; private set; }

@@ -13,11 +13,11 @@ public class SocialPresentation
     private const float TALK_AFTER = 0.1f;
     private const float TALK_SECONDS = 3.5f;
 
-    private readonly TableView view;
+    private readonly GuiProcessor view;
     private readonly TableServices services;
     private readonly ClientModel clientModel;
 
-    public SocialPresentation(TableView view, GuiController controller)
+    public SocialPresentation(GuiProcessor view, GuiController controller)
     {
         (this.view, services, clientModel) = (view, view.services, view.clientModel);
         controller.add<PlayerToPlayerMove>(PlayerToPlayerMove.TYPE, playerToPlayer);

@@ -11,13 +11,13 @@ public class CardsOnTable(CardSet cardSet, CardBox dealCards, CardBox bottomCard
     /// <summary>The pile of played cards.</summary>
     public CardBox bottomCards { get; } = bottomCards;
 
-    public void clearAllBoxes()
+    public virtual void clearAllBoxes()
     {
         dealCards.clear();
         bottomCards.clear();
     }
 
-    public List<CardBox> allCardBoxes() => [bottomCards, dealCards];
+    public virtual List<CardBox> allCardBoxes() => [bottomCards, dealCards];
 
     public List<Card> allCards() => [.. allCardBoxes().SelectMany(box => box.cards())];
 }

@@ -1,15 +1,16 @@
-using crazyeights;
-
 namespace core;
 
 /// <summary>Teaches a server the records and missions of everything it offers; every game adds its own here.</summary>
 public static class LocalServerInitializer
 {
-    public static void initialize(SerializersPool serializersPool, MissionsFactory missionsFactory)
+    public static void initialize(IEnumerable<GameRules> games, SerializersPool serializersPool, MissionsFactory missionsFactory)
     {
         var objectiveProcessors = new MissionObjectiveProcessorPool();
         MessageTypesInitializer.registerMessages(serializersPool, objectiveProcessors);
-        CrazyEightsInitializer.registerMessages(serializersPool);
-        CrazyEightsInitializer.registerMissions(objectiveProcessors, missionsFactory);
+        foreach (GameRules game in games)
+        {
+            game.registerMessages(serializersPool);
+            game.registerMissions(objectiveProcessors, missionsFactory);
+        }
     }
 }

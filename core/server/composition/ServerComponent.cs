@@ -1,6 +1,3 @@
-using crazy2vs2;
-using crazyeights;
-
 namespace core;
 
 /// <summary>Builds a server with everything it needs, for the program itself or, in tests, as a remote one.</summary>
@@ -9,6 +6,7 @@ public class ServerComponent
     private const int MAX_TABLES = 1000;
 
     private readonly Config config;
+    public readonly IReadOnlyList<GameRules> games;
     private readonly NonFatalExceptionsRepo nonFatalExceptions = new();
     private readonly LocalConnectionListener localConnectionListener;
     private readonly MessageSender serverSender;
@@ -18,10 +16,10 @@ public class ServerComponent
     /// <param name="inFront">Gives a processor that hears everything first and passes on what it does not answer itself.</param>
     /// <param name="texts">Where the quests come from, if there are any.</param>
     public ServerComponent(
-        Config config, KeyValueStore store, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null,
+        Config config, KeyValueStore store, IReadOnlyList<GameRules> games, Timer? timer = null, Func<MessageProcessor, MessageProcessor>? inFront = null,
         TextResources? texts = null)
     {
-        this.config = config;
+        (this.config, this.games) = (config, games);
         timer ??= new Timer();
         var serializersPool = new SerializersPool();
         var serializer = new Serializer(serializersPool);
@@ -33,14 +31,14 @@ public class ServerComponent
         var sender = new DefaultMessageSender(writers, serializer);
         serverSender = sender;
 
-        CardModelConfig[] gameTypes = [new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig()];
-        var pool = new GamePool(gameTypes.ToDictionary(game => game.gameType(), ServerGameCreator (game) =>
-            new CrazyEightsServerGameCreator(game, globalUsers, sender, config, timer)), MAX_TABLES);
+        var creators =
+            from game in games from type in game.gameTypes select KeyValuePair.Create(type.gameType(), game.creatorOf(type, globalUsers, sender, config, timer));
+        var pool = new GamePool(creators.ToDictionary(), MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
 
         var missionPool = new MissionPool();
         var missionsFactory = new MissionsFactory(timer);
-        LocalServerInitializer.initialize(serializersPool, missionsFactory);
+        LocalServerInitializer.initialize(games, serializersPool, missionsFactory);
         quests = new QuestManager(serializer, missionPool, store, texts);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);

@@ -8,6 +8,9 @@ public abstract class CardModelConfig(int minSeats, int maxSeats, int cardsPerSe
 
     public virtual bool isNumberOfPlayersValid(int numPlayers) => numPlayers >= minSeats && numPlayers <= maxSeats;
 
+    /// <summary>The numbers of seats that can be chosen.</summary>
+    public int[] seatChoices() => [.. Enumerable.Range(minSeats, maxSeats - minSeats + 1).Where(isNumberOfPlayersValid)];
+
     /// <summary>The key by which everything else names the game.</summary>
     public abstract string gameType();
 }

@@ -6,6 +6,7 @@ namespace client;
 
 public class CrazyEightsGameConfig : GameConfig
 {
+    public override string name => "Crazy Eights";
     public override string configUrl => "config/crazyeights-googleplay-v9.json";
     public override string questUrl => "config/crazy_eights-quests-v5.config";
     public override string pricingUrl => "config/crazy_eights-pricing-v1.config";

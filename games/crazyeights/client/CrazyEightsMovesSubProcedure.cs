@@ -35,8 +35,11 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
             case GameMovesProcedureMessage.Action.START_GAME:
                 (onTurn, droppedCard) = (-1, null);
                 break;
+            case GameMovesProcedureMessage.Action.DROP_CARD:
+                dropCard(msg.card, msg.card[1..2]);
+                break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_DROP_CARD:
-                dropCard(msg);
+                dropCard(msg.card, msg.nextColor);
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_DRAW_CARD:
                 send(new CrazyEightsDrawCardMove());
@@ -75,7 +78,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
         showTurn(ownTurn);
     }
 
-    private void dropCard(GameMovesProcedureMessage msg)
+    private void dropCard(string card, string nextColor)
     {
         if (droppedCard != null || activeGame.seatOnPlace != onTurn || onTurn < 0
             || activeGame.clientModel is not { speculatedMoves: { isExpected: false } speculatedMoves })
@@ -83,13 +86,13 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
             return;
         }
         speculatedMoves.expect();
-        droppedCard = msg.card;
+        droppedCard = card;
         var move = new CrazyEightsDropCardMove
         {
-            gameId = activeGame.gameId, place = activeGame.seatOnPlace, card = msg.card, nextColor = msg.nextColor, speculated = true,
+            gameId = activeGame.gameId, place = activeGame.seatOnPlace, card = card, nextColor = nextColor, speculated = true,
         };
         clientGames.process(move, activeGame.serverId);
-        if (CrazyEightsCard.changesColor(msg.card))
+        if (CrazyEightsCard.changesColor(card))
         {
             lastSpeculation = move.uuid;
             buttons?.showSelectColor();
@@ -101,10 +104,10 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, InQueue inQ
 
     private void chooseColor(string color)
     {
-        if (droppedCard is { } card)
+        if (droppedCard is { } dropped)
         {
             // the same id as the card that is shown: the table recognises the server's answer by it
-            send(new CrazyEightsDropCardMove { card = card, nextColor = color, uuid = lastSpeculation });
+            send(new CrazyEightsDropCardMove { card = dropped, nextColor = color, uuid = lastSpeculation });
             droppedCard = null;
             inGameMenu.changeOnTurn(false);
         }

@@ -4,14 +4,14 @@ namespace client;
 
 /// <summary>The rules of the player's own tables, which hear of every change at once, and the look of the cards.</summary>
 public class CrazyEightsSettingsItems(
-    CrazyEightsSettingsStorage settings, CoreSettingsStorage coreSettings, CrazyEightsGraphics graphics, ShieldService shieldService,
+    CrazyEightsSettingsStorage settings, CoreSettingsStorage coreSettings, CrazyEightsGraphicsManager graphics, ShieldService shieldService,
     InQueue inQueue, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : SettingsItems
 {
     private const int LOCAL_SERVER = 0;
 
     public IEnumerable<SettingsItem> items =>
     [
-        new ChoiceItem("crazy_eights_card_set", "settings.cards_set", CrazyEightsGraphics.CARD_SETS, graphics.currentCardSet, set =>
+        new ChoiceItem("crazy_eights_card_set", "settings.cards_set", CrazyEightsGraphicsManager.CARD_SETS, graphics.currentCardSet, set =>
         {
             graphics.setCardSet(set);
             inQueue.post(GameMovesProcedureMessage.reskin());

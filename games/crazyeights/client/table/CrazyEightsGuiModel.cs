@@ -31,7 +31,7 @@ public class CrazyEightsGuiModel : GuiModel
     private string shownColor = "";
     private float arrowsAngle;
 
-    public CrazyEightsGuiModel(ClientModel clientModel, GameGraphics graphics, TableServices services)
+    public CrazyEightsGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
         : base(clientModel, graphics, services)
     {
         addBox(new GuiCardBox(CardBox.DEAL_CARDS));

@@ -1,7 +1,7 @@
 namespace client;
 
 /// <summary>The pictures of one game's cards.</summary>
-public interface GameGraphics
+public interface GameGraphicsManager
 {
     /// <summary>The resource path of a card's face; "b" is a hidden card.</summary>
     string cardTexture(string text);

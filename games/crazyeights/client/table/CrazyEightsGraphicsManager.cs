@@ -4,7 +4,7 @@ using crazyeights;
 namespace client;
 
 /// <summary>The pictures of the cards, in the set that the player chose.</summary>
-public class CrazyEightsGraphics(KeyValueStore store) : GameGraphics
+public class CrazyEightsGraphicsManager(KeyValueStore store) : GameGraphicsManager
 {
     /// <summary>In the order in which they are offered.</summary>
     public static readonly string[] CARD_SETS = ["set0", "set1"];

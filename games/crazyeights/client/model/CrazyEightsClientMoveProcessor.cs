@@ -4,9 +4,9 @@ using crazyeights;
 namespace client;
 
 /// <summary>Keeps the client's cards in step with what the server says of a Crazy Eights move.</summary>
-public class CrazyEightsClientMoveProcessors : ClientMoveProcessors
+public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
 {
-    public CrazyEightsClientMoveProcessors(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
+    public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
         : base(model, modelUtil, inQueue)
     {
         add<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);

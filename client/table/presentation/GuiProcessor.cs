@@ -6,7 +6,7 @@ namespace client;
 /// One table in the scene, and what the presentation of most messages has in common. Delays and durations are seconds
 /// from now; a backlog makes things faster. Main thread only.
 /// </summary>
-public abstract class TableView(
+public abstract class GuiProcessor(
     ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler)
 {
     public const float TAKE_BACK_SECONDS = 0.2f;

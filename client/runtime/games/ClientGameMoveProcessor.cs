@@ -3,14 +3,14 @@ using core;
 namespace client;
 
 /// <summary>Applies the messages of a table to its model; a game adds its own. Runs on the client worker.</summary>
-public class ClientMoveProcessors
+public class ClientGameMoveProcessor
 {
     private const string COMPUTER_MARK = " BOT";
 
     private readonly Dictionary<int, Action<Message>> processors = [];
     private readonly InQueue inQueue;
 
-    public ClientMoveProcessors(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
+    public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
     {
         (this.model, this.modelUtil, this.inQueue) = (model, modelUtil, inQueue);
         add<JoinMove>(JoinMove.TYPE, join);

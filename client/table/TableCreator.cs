@@ -1,27 +1,28 @@
+using Microsoft.Extensions.DependencyInjection;
+
 namespace client;
 
 /// <summary>Builds the client's side of a table: its model, what changes it, and its presentation.</summary>
-public class CrazyEightsGameControllerCreator(string gameType, CrazyEightsGraphics graphics, TableServices services, MainThreadExecutor mainThreadExecutor)
-    : GameControllerCreator
+public class TableCreator<V, P>(string gameType, IServiceProvider client) : GameControllerCreator where V : GuiProcessor where P : ClientGameMoveProcessor
 {
     public string gameType { get; } = gameType;
 
     public GameController createGameController(int serverId, int gameId)
     {
+        var services = client.GetRequiredService<TableServices>();
         var model = new ClientModel(serverId, gameId, gameType);
         var scheduler = new AnimationScheduler(services.timer);
         var guiController = new GuiController(scheduler);
-        var view = new CrazyEightsTableView(model, services, guiController, scheduler, graphics);
+        V view = ActivatorUtilities.CreateInstance<V>(client, model, guiController, scheduler);
         _ = new SeatingPresentation(view, guiController);
         _ = new GameFlowPresentation(view, guiController);
         _ = new SocialPresentation(view, guiController);
         var id = new ClientGameId(serverId, gameId);
-        mainThreadExecutor.executeUpdate(() =>
+        client.GetRequiredService<MainThreadExecutor>().executeUpdate(() =>
         {
             services.updateScript.registerUpdateListener($"{id}-gui-controller", guiController);
             services.updateScript.registerFixedTickListener($"{id}-card-animations", scheduler);
         });
-        return new GameController(model, guiController,
-            new CrazyEightsClientMoveProcessors(model, new CrazyEightsClientModelUtil(), services.inQueue));
+        return new GameController(model, guiController, ActivatorUtilities.CreateInstance<P>(client, model));
     }
 }

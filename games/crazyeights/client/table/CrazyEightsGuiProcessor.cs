@@ -4,7 +4,7 @@ using crazyeights;
 namespace client;
 
 /// <summary>Shows the moves of both games.</summary>
-public class CrazyEightsTableView : TableView
+public class CrazyEightsGuiProcessor : GuiProcessor
 {
     private const float DROP_SECONDS = 0.8f;
     private const float DRAW_SECONDS = 0.7f;
@@ -29,10 +29,10 @@ public class CrazyEightsTableView : TableView
         [CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER] = "wild4",
     };
 
-    private readonly GameGraphics graphics;
+    private readonly GameGraphicsManager graphics;
 
-    public CrazyEightsTableView(
-        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphics graphics)
+    public CrazyEightsGuiProcessor(
+        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
         : base(clientModel, services, controller, scheduler)
     {
         this.graphics = graphics;

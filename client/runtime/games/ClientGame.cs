@@ -1,0 +1,30 @@
+using core;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace client;
+
+/// <summary>One game as the client knows it. Each game's folder has one; the main game's parts are added to the client.</summary>
+public abstract class ClientGame(GameRules rules, GameConfig edition)
+{
+    public GameRules rules { get; } = rules;
+    public GameConfig edition { get; } = edition;
+
+    /// <summary>What can be played against the computer, in the order of the menus.</summary>
+    public abstract QuickGame[] quickGames { get; }
+
+    public abstract void addTo(IServiceCollection services);
+}
+
+public static class ClientGameParts
+{
+    /// <summary>How tables of these types are shown, and what keeps the client's cards in step.</summary>
+    public static IServiceCollection addTables<V, P>(this IServiceCollection services, params string[] gameTypes)
+        where V : GuiProcessor where P : ClientGameMoveProcessor
+    {
+        foreach (string type in gameTypes)
+        {
+            services.AddSingleton<GameControllerCreator>(client => new TableCreator<V, P>(type, client));
+        }
+        return services;
+    }
+}

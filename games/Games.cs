@@ -1,0 +1,24 @@
+using art;
+using client;
+
+namespace app;
+
+/// <summary>One game with all its halves.</summary>
+public record Game(ClientGame client, GameArt art);
+
+/// <summary>Every game of the program; the first is played unless the run names another.</summary>
+public static class Games
+{
+    public static readonly Game[] ALL =
+    [
+        new(new CrazyEights(), new CrazyEightsArt()),
+    ];
+
+    public static IEnumerable<string> names => ALL.Select(game => game.client.edition.mainGame);
+
+    /// <param name="mainGame">One of <see cref="names"/>.</param>
+    public static GameConfigs configs(string mainGame) => new([.. ALL.Select(game => game.client)], mainGame);
+
+    public static Art artOf(string mainGame) =>
+        new(ALL.First(game => game.client.edition.mainGame == mainGame).art, ALL.Select(game => game.art));
+}

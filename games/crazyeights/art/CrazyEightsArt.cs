@@ -1,0 +1,6 @@
+namespace art;
+
+public class CrazyEightsArt : GameArt
+{
+    public override string folder => "game_specific/crazy_eights/";
+}

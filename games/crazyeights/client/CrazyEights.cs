@@ -1,0 +1,28 @@
+using crazy2vs2;
+using crazyeights;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace client;
+
+public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsGameConfig())
+{
+    public override QuickGame[] quickGames { get; } =
+        [new(new CrazyEightsModelConfig(), "common.solo"), new(new Crazy2vs2ModelConfig(), "common.team", isForTeams: true)];
+
+    public override void addTo(IServiceCollection services)
+    {
+        services.addTables<CrazyEightsGuiProcessor, CrazyEightsClientMoveProcessor>(CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE)
+            .AddSingleton<CrazyEightsGraphicsManager>()
+            .AddSingleton<GameGraphicsManager>(client => client.GetRequiredService<CrazyEightsGraphicsManager>())
+            .AddSingleton<ClientModelUtil, CrazyEightsClientModelUtil>()
+            .AddTransient<CrazyEightsBoosters>()
+            .AddSingleton<CrazyEightsSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
+            .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
+            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
+        foreach (string gameType in edition.supportedGameTypes)
+        {
+            services.AddSingleton<GameTypeInGameMenu>(client => ActivatorUtilities.CreateInstance<CrazyEightsInGameMenu>(client, gameType));
+        }
+    }
+}
