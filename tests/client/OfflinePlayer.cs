@@ -103,6 +103,18 @@ public sealed class OfflinePlayer : IDisposable
         return true;
     }
 
+    /// <summary>Shows an own card at the table only, so that nobody but the test answers.</summary>
+    public SpeculatedMove showOnly(string card)
+    {
+        var move = new CrazyEightsDropCardMove { gameId = table!.gameId, place = table.ownSeatOnPlace(), card = card, nextColor = "R", speculated = true };
+        var own = new SpeculatedMove(move.uuid, move.place, card);
+        table.speculatedMoves.add(own);
+        get<ClientGames>().process(move, table.serverId);
+        GuiModel shown = get<ActiveGame>().guiModel!;
+        waitFor(() => shown.bottomCards().findCardByHash(card) != null);
+        return own;
+    }
+
     public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :
         $"phase {status.gameStatus}, seat {status.playerOnTurn} on turn, own seat {model.ownSeatOnPlace()}, {status.bottomCard?.hash} in "
         + $"{status.currentColor}, +{status.stackedCards}, {model.playerCards(Math.Max(0, model.ownSeatOnPlace())).size()} in hand, playable "
