@@ -15,12 +15,6 @@ public class Move : Message
     /// <summary>The table's status after the move.</summary>
     public CardStatus? status { get; set; }
 
-    /// <summary>The client's own copy, shown before the server has answered; never sent.</summary>
-    public bool speculated { get; set; }
-
-    /// <summary>The server's answer to a move whose copy is shown already: no card moves any more. Set by the client; never sent.</summary>
-    public bool isShown { get; set; }
-
     /// <summary>Milliseconds a client needs to show the move.</summary>
     public virtual long clientDuration() => 0;
 }

@@ -125,15 +125,4 @@ public class WayHomeTests
         int frames = 0;
         player.waitFor(() => ++frames > A_WHILE);
     }
-
-    private sealed class LoggedErrors : IDisposable
-    {
-        private readonly Action<LogLevel, string> before = Log.sink;
-
-        public LoggedErrors() => Log.sink = (level, line) => lines.AddRange(level >= LogLevel.ERROR ? [line] : []);
-
-        public List<string> lines { get; } = [];
-
-        public void Dispose() => Log.sink = before;
-    }
 }

@@ -12,7 +12,7 @@ public class RecordFiller
     private static readonly HashSet<string> notSent =
     [
         "CardStatus.direction", "GameInfo.full",
-        "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.stackingChanged", "ModifyGameMove.spyingChanged",
+        "PlayerMove.speculated", "PlayerMove.isShown", "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.stackingChanged", "ModifyGameMove.spyingChanged",
         "SyncMsg.localTrigger",
         "TournamentPosition.uuid", "TournamentPosition.missionId", "TournamentUserStatus.uuid", "TournamentUserStatus.missionId",
         "DuelWinner.uuid", "DuelWinner.duelId",

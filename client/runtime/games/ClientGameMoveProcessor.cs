@@ -43,7 +43,7 @@ public class ClientGameMoveProcessor
         SpeculatedMove? own = model.speculatedMoves.get();
         int refused = next switch
         {
-            Move { speculated: true } when own?.moveId != next.uuid || own.place != model.ownSeatOnPlace() || !isPlayable(own) => next.uuid,
+            PlayerMove { speculated: true } when own?.moveId != next.uuid || own.place != model.ownSeatOnPlace() || !isPlayable(own) => next.uuid,
             _ when own is not { isShown: true } || own.moveId == next.uuid => -1,
             StandUpMove standUp when standUp.place == own.place => own.moveId,
             _ => gameMoves.Contains(next.type) ? own.moveId : -1,
@@ -97,7 +97,7 @@ public class ClientGameMoveProcessor
             own.isShown = false;
             takeBack(own);
         }
-        else if (message is Move move && move.uuid == own.moveId)
+        else if (message is PlayerMove move && move.uuid == own.moveId)
         {
             if (move.speculated)
             {

@@ -13,7 +13,7 @@ public abstract class OwnMoves(
 {
     private int onTurn = -1;
 
-    protected int ownSeat => activeGame.seatOnPlace;
+    private int ownSeat => activeGame.seatOnPlace;
     protected bool isOnTurn => onTurn >= 0 && onTurn == ownSeat;
 
     private SpeculatedMoves? speculatedMoves => activeGame.clientModel?.speculatedMoves;
@@ -54,14 +54,14 @@ public abstract class OwnMoves(
 
     /// <summary>Shows a card at once and sends it, unless the player must still choose something: see <see cref="complete"/>.</summary>
     /// <returns>False when he may not play now.</returns>
-    protected bool play(Move move, string card, bool isComplete = true)
+    protected bool play(PlayerMove move, string card, bool isComplete = true)
     {
         var own = new SpeculatedMove(move.uuid, ownSeat, card) { isSent = isComplete };
         if (!isOnTurn || speculatedMoves?.add(own) != true)
         {
             return false;
         }
-        (move.gameId, move.speculated) = (activeGame.gameId, true);
+        (move.gameId, move.place, move.speculated) = (activeGame.gameId, own.place, true);
         clientGames.process(move, activeGame.serverId);
         if (isComplete)
         {
@@ -74,7 +74,7 @@ public abstract class OwnMoves(
     protected string? unfinishedCard => speculatedMoves?.get() is { isSent: false } own ? own.card : null;
 
     /// <summary>Sends the move of the <see cref="unfinishedCard"/>, which is shown already.</summary>
-    protected void complete(Move move)
+    protected void complete(PlayerMove move)
     {
         if (speculatedMoves?.get() is { isSent: false } own)
         {
@@ -95,9 +95,9 @@ public abstract class OwnMoves(
     }
 
     /// <summary>Sends a move that is shown when the server answers.</summary>
-    protected void send(Move move)
+    protected void send(PlayerMove move)
     {
-        move.gameId = activeGame.gameId;
+        (move.gameId, move.place) = (activeGame.gameId, ownSeat);
         clientSender.sendMessage(move, activeGame.serverId);
     }
 

@@ -26,21 +26,21 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, ClientGames
                 dropCard(msg.card, msg.nextColor);
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_DRAW_CARD:
-                send(new CrazyEightsDrawCardMove { place = ownSeat });
+                send(new CrazyEightsDrawCardMove());
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_PASS:
-                send(new CrazyEightsPassMove { place = ownSeat });
+                send(new CrazyEightsPassMove());
                 endTurn();
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_COLOR when unfinishedCard is { } card:
-                complete(new CrazyEightsDropCardMove { place = ownSeat, card = card, nextColor = msg.nextColor });
+                complete(new CrazyEightsDropCardMove { card = card, nextColor = msg.nextColor });
                 menu.changeOnTurn(false);
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_CANCEL_COLOR:
                 cancel();
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_DRAW_5:
-                send(new CrazyEightsDrawCardMove { place = ownSeat, numCards = DRAW_FIVE });
+                send(new CrazyEightsDrawCardMove { numCards = DRAW_FIVE });
                 buttons?.hideButtons();
                 break;
         }
@@ -57,7 +57,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, ClientGames
     private void dropCard(string card, string nextColor)
     {
         bool asksForColor = CrazyEightsCard.changesColor(card);
-        if (!play(new CrazyEightsDropCardMove { place = ownSeat, card = card, nextColor = nextColor }, card, isComplete: !asksForColor))
+        if (!play(new CrazyEightsDropCardMove { card = card, nextColor = nextColor }, card, isComplete: !asksForColor))
         {
             return;
         }
