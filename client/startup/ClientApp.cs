@@ -93,7 +93,7 @@ public class ClientApp
             }
 
             CardServerGame? add(int seats) =>
-                server.serverGames.createFixedGame(game.gameType, game.tableName, seats, ServerGameLifecycleParams.LOCAL);
+                server.serverGames.createFixedGame(game.gameType, game.tableName, seats, ServerGameLifecycleParams.LOCAL, game.additionalInfo);
         }
     }
 

@@ -28,7 +28,7 @@ public class QuietServer : ServerGameCreator, MessageSender
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
         quests = new QuestManager(serializer, missions, store, null);
         serverMissions = new ServerMissions(this, missions, helper, quests);
-        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, time);
+        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, Editions.CRAZY_EIGHTS.rules, failures, time);
     }
 
     public Config config { get; } = TestTable.loadConfig();
@@ -53,9 +53,9 @@ public class QuietServer : ServerGameCreator, MessageSender
         return pool.createGame(CrazyEightsModelConfig.TYPE, "", seats, ServerGameLifecycleParams.ON_REQUEST)!;
     }
 
-    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
-        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers);
+        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers, additionalInfo);
         return nextWork == null ? table : new Table(table, this, nextWork);
     }
 

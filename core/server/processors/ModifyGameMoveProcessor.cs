@@ -17,7 +17,7 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         }
         if (move.settings != null)
         {
-            model.settings().import(move.settings);
+            model.changeSettings(move.settings);
         }
         gameSender.sendMessageToAllUsers(move);
     }
