@@ -66,8 +66,9 @@ public class SeveralGamesTests
         Assert.Equal("solo", ((HighCardGame)table.model.game).variant);
         var settings = (HighCardSettings)table.model.settings();
         Assert.True(settings.lowWins);
-        server.ask<Message>(new ModifyGameMove { gameId = table.model.id, settings = new HighCardSettings { lowWins = false } }, PLAYER);
-        Assert.True(settings.lowWins);
+        ModifyGameMove told = Assert.Single(server.ask<ModifyGameMove>(
+            new ModifyGameMove { gameId = table.model.id, settings = new HighCardSettings { lowWins = false } }, PLAYER)).message;
+        Assert.True(settings.lowWins && ((HighCardSettings)told.settings!).lowWins);
     }
 
     [Fact]

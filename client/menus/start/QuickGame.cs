@@ -12,7 +12,8 @@ public record QuickGame(CardModelConfig type, string name, bool isForTeams = fal
     /// <summary>How many can play; the first is the usual number.</summary>
     public int[] numPlayers { get; } = type.seatChoices();
 
-    public int usualPlayers => numPlayers[0];
+    /// <summary>What was chosen last, if that can be played.</summary>
+    public int numPlayersFor(int chosen) => numPlayers.Contains(chosen) ? chosen : numPlayers[0];
 
     /// <summary>Of the player's own table of this game.</summary>
     public string tableName => (additionalInfo.Length > 0 ? $"{gameType}_{additionalInfo}" : gameType).ToUpperInvariant();
