@@ -35,7 +35,7 @@ public class OtherTablesTests
                 new(CardBox.DEAL_CARDS, []), new(CardBox.BOTTOM_CARDS, ["0R3"]),
                 .. Enumerable.Range(0, seats).SelectMany(seat => new ClientCardBox[]
                 {
-                    new(CardBox.PLAYER_CARDS + seat, [Card.BLANK, Card.BLANK]), new(TrickTable.TAKEN_CARDS + seat, [Card.BLANK]),
+                    new(CardBox.PLAYER_CARDS + seat, [Card.BLANK, Card.BLANK]), new(CardBox.TAKEN_CARDS + seat, [Card.BLANK]),
                 }),
             ],
         });
@@ -50,7 +50,7 @@ public class OtherTablesTests
 
         // the taker is named before the own card was answered
         tell(new TrickTable.TakeMove());
-        GuiCardBox taken = shown.cardBox(TrickTable.TAKEN_CARDS + 0)!;
+        GuiCardBox taken = shown.cardBox(CardBox.TAKEN_CARDS + 0)!;
         player.waitFor(() => taken.cards.Count == 2 && taken.cards.TrueForAll(card => card.root.parent == taken.root));
         Assert.Equal(hand, shown.playerCards(0).cards.Select(card => card.hash).Order());
         Assert.Empty(shown.bottomCards().cards);

@@ -9,7 +9,6 @@ namespace tests;
 public class TrickTable : GuiProcessor
 {
     public const string TYPE = "trick";
-    public const string TAKEN_CARDS = "taken_cards";
     public const int PLAY = 9001;
     public const int TAKE = 9002;
     public const float APART = 3;
@@ -28,7 +27,7 @@ public class TrickTable : GuiProcessor
                 cards.dropCard(guiModel.playerCards(move.place).findOrFirstCard(move.card), move.place, 0.1f, 0, null);
             }
         });
-        controller.add<TakeMove>(TAKE, (move, _) => cards.takeTrick(guiModel.cardBox(TAKEN_CARDS + move.place)!, 0.1f, 0, null));
+        controller.add<TakeMove>(TAKE, (move, _) => cards.takeTrick(guiModel.cardBox(CardBox.TAKEN_CARDS + move.place)!, 0.1f, 0, null));
     }
 
     protected override GuiModel createGuiModel() => new Model(clientModel, graphics, services);
@@ -58,7 +57,7 @@ public class TrickTable : GuiProcessor
             });
             addMove<TakeMove>(TAKE, move =>
             {
-                model.cardBox(TAKEN_CARDS + move.place)!.addAll(model.bottomCards().cards);
+                model.cardBox(CardBox.TAKEN_CARDS + move.place)!.addAll(model.bottomCards().cards);
                 model.bottomCards().clear();
             });
         }

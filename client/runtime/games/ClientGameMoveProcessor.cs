@@ -41,14 +41,14 @@ public class ClientGameMoveProcessor
     public ResultMessage? refusalBefore(Message next)
     {
         SpeculatedMove? own = model.speculatedMoves.get();
-        int refused = next switch
+        if (next is PlayerMove { speculated: true })
         {
-            PlayerMove { speculated: true } when own?.moveId != next.uuid || own.place != model.ownSeatOnPlace() || !isPlayable(own) => next.uuid,
-            _ when own is not { isShown: true } || own.moveId == next.uuid => -1,
-            StandUpMove standUp when standUp.place == own.place => own.moveId,
-            _ => gameMoves.Contains(next.type) ? own.moveId : -1,
-        };
-        return refused < 0 ? null : new ResultMessage(ResultCode.SUCCESS, refused) { gameId = model.gameId };
+            bool isPossible = own?.moveId == next.uuid && own.place == model.ownSeatOnPlace() && isPlayable(own);
+            return isPossible ? null : refusal(next.uuid);
+        }
+        bool isInTheWay = own is { isShown: true } && own.moveId != next.uuid
+            && (gameMoves.Contains(next.type) || (next is StandUpMove standUp && standUp.place == own.place));
+        return isInTheWay ? refusal(own!.moveId) : null;
     }
 
     public void process(Message message)
@@ -88,6 +88,8 @@ public class ClientGameMoveProcessor
             modelUtil.insert(model.playerCards(own.place), own.card);
         }
     }
+
+    private ResultMessage refusal(int moveId) => new(ResultCode.SUCCESS, moveId) { gameId = model.gameId };
 
     private void answer(SpeculatedMove own, Message message)
     {

@@ -13,6 +13,9 @@ public abstract class OwnMoves(
 {
     private int onTurn = -1;
 
+    protected InGameMenu inGameMenu { get; } = inGameMenu;
+    protected ActiveGame activeGame { get; } = activeGame;
+
     private int ownSeat => activeGame.seatOnPlace;
     protected bool isOnTurn => onTurn >= 0 && onTurn == ownSeat;
 

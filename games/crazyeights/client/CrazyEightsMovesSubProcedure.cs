@@ -10,10 +10,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, ClientGames
 {
     private const int DRAW_FIVE = 5;
 
-    private readonly InGameMenu menu = inGameMenu;
-    private readonly ActiveGame table = activeGame;
-
-    private CrazyEightsInGameHandler? buttons => menu.activePart as CrazyEightsInGameHandler;
+    private CrazyEightsInGameHandler? buttons => inGameMenu.activePart as CrazyEightsInGameHandler;
 
     protected override void pressed(GameMovesProcedureMessage msg)
     {
@@ -34,7 +31,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, ClientGames
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_COLOR when unfinishedCard is { } card:
                 complete(new CrazyEightsDropCardMove { card = card, nextColor = msg.nextColor });
-                menu.changeOnTurn(false);
+                inGameMenu.changeOnTurn(false);
                 break;
             case GameMovesProcedureMessage.Action.CRAZY_EIGHTS_CANCEL_COLOR:
                 cancel();
@@ -48,7 +45,7 @@ public class CrazyEightsMovesSubProcedure(ClientSender clientSender, ClientGames
 
     protected override void turnAnnounced(bool isOwn)
     {
-        if (isOwn && table.clientModel?.status is { gameStatus: CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW })
+        if (isOwn && activeGame.clientModel?.status is { gameStatus: CrazyEightsStatus.WAIT_FOR_MOVE_AFTER_DRAW })
         {
             buttons?.showPassAfterCardIsDrawn();
         }
