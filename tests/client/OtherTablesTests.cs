@@ -21,6 +21,8 @@ public class OtherTablesTests
     {
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2,
             replace: services => services.addTables<TrickTable, TrickTable.Moves>(TrickTable.TYPE));
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => player.table == null && OfflinePlayer.handsBeforeCamera == 0);
         using var errors = new LoggedErrors();
         ClientGames games = player.get<ClientGames>();
         var status = new CardStatus(new CardModelResult()) { gameStatus = CardStatus.WAIT_FOR_MOVE, playerOnTurn = 0 };

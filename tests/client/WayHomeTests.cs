@@ -19,7 +19,7 @@ public class WayHomeTests
         using var player = new OfflinePlayer(GAME, 2);
         player.waitForPlayable();
         player.post(GameMovesProcedureMessage.exitGame());
-        player.waitFor(() => player.table == null && handsBeforeCamera == 0);
+        player.waitFor(() => player.table == null && OfflinePlayer.handsBeforeCamera == 0);
 
         player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME, 3));
         player.waitFor(() => player.get<MenuManager>().activeMenu == "in_game");
@@ -43,7 +43,7 @@ public class WayHomeTests
         wait(player);
 
         Assert.Equal(-1, model.ownSeatOnPlace());
-        Assert.Equal(0, handsBeforeCamera);
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public class WayHomeTests
         wait(player);
 
         Assert.Empty(errors.lines);
-        Assert.Equal(0, handsBeforeCamera);
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
         Assert.Equal(Enumerable.Repeat(Card.BLANK, hand), model.playerCards(0).cards);
         Assert.Equal(model.playerCards(0).cards, shown.playerCards(0).cards.Select(card => card.hash));
     }
@@ -117,8 +117,6 @@ public class WayHomeTests
         int before = player.table!.playerCards(0).size();
         player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
     }
-
-    private static int handsBeforeCamera => Camera.main!.owner.children.Count(child => child.name.StartsWith("card_box"));
 
     private static void wait(OfflinePlayer player)
     {
