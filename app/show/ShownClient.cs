@@ -30,7 +30,7 @@ public static class ShownClient
         var texts = new ResourceTexts();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
         services = ClientComposition.build(
-            games, ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
+            games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
         var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);
@@ -56,5 +56,15 @@ public static class ShownClient
             movedAt = isThere?.Invoke() != false && Tweens.count == 0 ? movedAt : Application.seconds;
         }
         Application.speed = Speed.factor = speed;
+    }
+
+    /// <summary>Passes with the frames, so that messages and boosters don't age when their speed changes.</summary>
+    private class ShownTime : core.Timer
+    {
+        private readonly long begin = new core.Timer().millis();
+        private readonly long localBegin = new core.Timer().localMills();
+
+        public override long millis() => begin + (long)(Application.seconds * 1000);
+        public override long localMills() => localBegin + (long)(Application.seconds * 1000);
     }
 }
