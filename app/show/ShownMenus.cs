@@ -28,7 +28,7 @@ public class ShownMenus
         ];
         // their rooms lie behind the first menu
         table = games.main.quickGames.Select((game, number) => new ShownTable(games.main, game, number + 1,
-            game.numPlayers.Contains(SEATS) ? SEATS : game.usualPlayers, game.type.dealCardsPerUser())).ToArray()[0];
+            game.numPlayersFor(SEATS), game.type.dealCardsPerUser())).ToArray()[0];
     }
 
     /// <summary>Those at a table come last: the player doesn't leave it again.</summary>
