@@ -25,8 +25,9 @@ public sealed class SampleProfile : IDisposable
         store.setInt("coins_count_key", 1480);
         store.setFloat("energy_key", 64);
         store.setString("energy_snapshot_key", $"{timer.millis()}");
-        store.setInt("spy_available", 2);
+        // used up: it shows its price
         store.setInt("kick_available", 0);
+        store.setString("kick_last_used", $"{timer.millis()}");
         // the third day in a row: today's coins wait
         store.setInt("daily_coins_strike", 2);
         store.setString("daily_coins_last_day_given", $"{timer.today() - 1}");

@@ -21,7 +21,7 @@ public sealed partial class ShownTable
     /// <summary>Then the score covers it.</summary>
     private const double PODIUM_SECONDS = 2.6;
 
-    private static readonly string[] ENDS = ["score", "podium", "end"];
+    private static readonly string[] ENDS = ["score", "end", "podium"];
 
     private readonly QuickGame game;
     private readonly int id;
