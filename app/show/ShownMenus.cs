@@ -20,7 +20,8 @@ public class ShownMenus
     {
         ShownClient.start(games, store);
         menus = [.. ShownClient.getAll<Menu>()];
-        MenuSample[] told = MenuSamples.all();
+        // not every edition has all menus
+        MenuSample[] told = [.. MenuSamples.all().Where(sample => menus.Any(menu => menu.name == sample.menu))];
         samples =
         [
             .. told.Concat(menus.Where(menu => told.All(sample => sample.name != menu.name)).Select(menu => new MenuSample(menu.name)))
