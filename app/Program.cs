@@ -15,7 +15,9 @@ catch (FormatException mistake)
     return 2;
 }
 Application.launchUrl = options.link;
-Application.dataFolder = options.data;
+using SampleProfile? sample = options.showsSample ? new SampleProfile() : null;
+string data = sample?.folder ?? options.data;
+Application.dataFolder = data;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 GameConfigs games = Games.configs(options.game);
@@ -33,19 +35,29 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
-using var store = new SavedValues(options.data);
+using var store = new SavedValues(data);
+if (sample != null)
+{
+    SampleProfile.fill(store, games.mainGameConfig);
+}
 ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
 if (options.language != null)
 {
     store.setString("language", options.language);
 }
+if (options.show == Options.ALL)
+{
+    Directory.CreateDirectory(options.picture!);
+    return GameWindow.savePictures(Showcase.showAll(games, store)
+        .Select(name => Path.Combine(options.picture!, name.Replace('/', '-') + ".png"))) ? 0 : 1;
+}
 if (options.show == null)
 {
     _ = new ClientApp(games, store, new ResourceTexts());
 }
-else if (!Showcase.show(options.show, games, store))
+else if (Showcase.show(options.show, games, store) is { } names)
 {
-    Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
+    Console.Error.WriteLine(names);
     return 2;
 }
 if (options.autoplay)
@@ -59,7 +71,7 @@ if (options.headless)
 }
 else if (options.picture != null)
 {
-    return GameWindow.savePicture(options.picture) ? 0 : 1;
+    return GameWindow.savePictures([options.picture]) ? 0 : 1;
 }
 else
 {
