@@ -50,11 +50,19 @@ public class MenuManager(
         lock (requests)
         {
             requested = menuName;
+            // at once: who asks for the way back in the same moment must not be led away from a table that opens
+            primary = allMenus.TryGetValue(menuName, out Menu? menu) && menu.isPrimary ? menuName : primary;
             mainThreadExecutor.executeUpdate(() => show(menuName, place));
         }
     }
 
-    public void activatePrimaryMenu() => activate(primary);
+    public void activatePrimaryMenu()
+    {
+        lock (requests)
+        {
+            activate(primary);
+        }
+    }
 
     /// <summary>Texts that depend on the table or the player come with the update.</summary>
     public void localize()
@@ -93,10 +101,6 @@ public class MenuManager(
             activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
-        if (menu.isPrimary)
-        {
-            primary = menuName;
-        }
         if (menu.menuMusic is { } menuMusic)
         {
             audioManager.changeActiveMusicSource(menuMusic);

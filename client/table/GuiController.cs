@@ -14,9 +14,9 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
     /// <summary>Null until the player has joined.</summary>
     public GuiModel? guiModel { get; set; }
 
-    /// <summary>The last processor of a type wins. It gets the backlog in seconds.</summary>
+    /// <summary>The first processor of a type wins: a game adds its own before the general ones. It gets the backlog in seconds.</summary>
     public void add<M>(int type, Action<M, float> processor) where M : Message =>
-        processors[type] = (message, lag) => processor((M)message, lag);
+        processors.TryAdd(type, (message, lag) => processor((M)message, lag));
 
     public void process(Message msg, float lag)
     {
@@ -47,7 +47,7 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
             {
                 try
                 {
-                    processors.GetValueOrDefault(next.message.type)?.Invoke(next.message, next.lag / 1000);
+                    processorOf(next.message)?.Invoke(next.message, next.lag / 1000);
                 }
                 finally
                 {
@@ -56,4 +56,8 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
             }
         }
     }
+
+    /// <summary>Each game has its own kind of refusal; all are shown alike.</summary>
+    private Action<Message, float>? processorOf(Message message) => processors.GetValueOrDefault(message.type)
+        ?? (message is ResultMessage ? processors.GetValueOrDefault(ResultMessage.RESULT_MESSAGE_TYPE) : null);
 }

@@ -17,6 +17,7 @@ public class TableCreator<V, P>(string gameType, IServiceProvider client) : Game
         _ = new SeatingPresentation(view, guiController);
         _ = new GameFlowPresentation(view, guiController);
         _ = new SocialPresentation(view, guiController);
+        _ = new RefusalPresentation(view, guiController);
         var id = new ClientGameId(serverId, gameId);
         client.GetRequiredService<MainThreadExecutor>().executeUpdate(() =>
         {

@@ -52,6 +52,8 @@ public sealed class OfflinePlayer : IDisposable
 
     public void post(Message message) => get<InQueue>().post(message);
 
+    public static int handsBeforeCamera => Camera.main!.owner.children.Count(child => child.name.StartsWith("card_box"));
+
     public static SceneObject menu(string objectName) => EngineUtil.findInMenu(objectName);
 
     public static void press(string objectName, string button) => press(menu(objectName), button);
@@ -101,6 +103,21 @@ public sealed class OfflinePlayer : IDisposable
                 : GameMovesProcedureMessage.crazyEightsDrawCard());
         }
         return true;
+    }
+
+    /// <summary>Shows an own card at the table only, so that nobody but the test answers.</summary>
+    public SpeculatedMove showOnly(string card)
+    {
+        var move = new CrazyEightsDropCardMove
+        {
+            gameId = table!.gameId, place = table.ownSeatOnPlace(), card = card, nextColor = "R", speculated = true,
+        };
+        var own = new SpeculatedMove(move.uuid, move.place, card);
+        table.speculatedMoves.add(own);
+        get<ClientGames>().process(move, table.serverId);
+        GuiModel shown = get<ActiveGame>().guiModel!;
+        waitFor(() => shown.bottomCards().findCardByHash(card) != null);
+        return own;
     }
 
     public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :

@@ -45,15 +45,9 @@ public class RefusedMoveTests
         {
             player.waitForPlayable();
             ClientModel table = player.table!;
-            // shown at the table only, so that nobody but this test answers
-            var move = new CrazyEightsDropCardMove
-            {
-                gameId = table.gameId, place = table.ownSeatOnPlace(), card = player.playable[0].hash, nextColor = "R", speculated = true,
-            };
-            player.get<ClientGames>().process(move, table.serverId);
-            player.waitFor(() => table.speculatedMoves.hasMove());
+            int moveId = player.showOnly(player.playable[0].hash).moveId;
             player.get<InQueue>().processMessage(
-                new CrazyEightsResultMessage { code = code, forMessage = move.uuid, gameId = table.gameId }, table.serverId);
+                new CrazyEightsResultMessage { code = code, forMessage = moveId, gameId = table.gameId }, table.serverId);
             player.waitFor(() => !table.speculatedMoves.hasMove() && isTold(Loc.t(text)));
         }
     }

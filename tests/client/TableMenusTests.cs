@@ -37,9 +37,7 @@ public sealed class TableMenusTests : IDisposable
         Assert.False(isShown("draw_card_button"));
         Assert.False(isShown("super_wild_two_button"));
 
-        // the next turn has begun before the table shows the end of the last
         player.get<InGameMenu>().changeOnTurn(true);
-        handler.hideSelectColor();
         player.waitFor(() => isShown("draw_card_button"));
         Assert.False(isShown("select_color"));
     }

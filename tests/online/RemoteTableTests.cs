@@ -55,9 +55,12 @@ public sealed class RemoteTableTests : IDisposable
         List<string> hand = [.. peer.games.findGame(room.gameId)!.model.playerCards(0).cards().Select(card => card.hash).Order()];
         player.waitFor(() => hand.SequenceEqual(player.get<ActiveGame>().guiModel!.playerCards(0).cards.Select(card => card.hash).Order()));
 
+        // with a card that nobody has confirmed
+        player.showOnly(hand[0]);
         player.post(GameMovesProcedureMessage.exitGame());
         Assert.Equal(0, friend.next<LeaveMove>().userId);
         player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public class IntegrityChecker(
     AnalyticsBackend analyticsBackend, Timer timer) : FixedTickListener
 {
     private const int INTERVAL_MS = 500;
+
+    /// <summary>On a slow machine, or in fast time, the table needs frames and not seconds.</summary>
+    private const int GRACE_FRAMES = 30;
     private const int FORGOTTEN_GAME_MS = 10000;
     private const string CARD_BOX = "card_box";
     private const float OUT_OF_SIGHT = 1000;
@@ -18,9 +21,15 @@ public class IntegrityChecker(
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
     private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
     private long lastCheck;
+    private double lastFrame;
+    private int frames;
 
     public void fixedTick()
     {
+        if (lastFrame != Application.seconds)
+        {
+            (lastFrame, frames) = (Application.seconds, frames + 1);
+        }
         if (lastCheck + INTERVAL_MS < timer.millis())
         {
             checkGames();
@@ -74,10 +83,10 @@ public class IntegrityChecker(
         long now = timer.millis();
         if (!isSeen || finding.detectedAt < 0)
         {
-            finding.detectedAt = isSeen ? now : -1;
+            (finding.detectedAt, finding.detectedInFrame) = (isSeen ? now : -1, frames);
             return false;
         }
-        if (finding.detectedAt + finding.graceMs >= now)
+        if (finding.detectedAt + finding.graceMs >= now || finding.detectedInFrame + GRACE_FRAMES > frames)
         {
             return false;
         }
@@ -96,5 +105,7 @@ public class IntegrityChecker(
 
         /// <summary>-1 while it is not seen.</summary>
         public long detectedAt { get; set; } = -1;
+
+        public int detectedInFrame { get; set; }
     }
 }

@@ -8,6 +8,7 @@ public class ClientGameMoveProcessor
     private const string COMPUTER_MARK = " BOT";
 
     private readonly Dictionary<int, Action<Message>> processors = [];
+    private readonly HashSet<int> gameMoves = [];
     private readonly InQueue inQueue;
 
     public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
@@ -33,8 +34,29 @@ public class ClientGameMoveProcessor
     protected ClientModel model { get; }
     protected ClientModelUtil modelUtil { get; }
 
+    /// <summary>
+    /// A card that was shown too early goes back before anything else happens in the game, as if the server had refused it;
+    /// one that can't be played any more is refused before it is shown.
+    /// </summary>
+    public ResultMessage? refusalBefore(Message next)
+    {
+        SpeculatedMove? own = model.speculatedMoves.get();
+        if (next is PlayerMove { speculated: true })
+        {
+            bool isPossible = own?.moveId == next.uuid && own.place == model.ownSeatOnPlace() && isPlayable(own);
+            return isPossible ? null : refusal(next.uuid);
+        }
+        bool isInTheWay = own is { isShown: true } && own.moveId != next.uuid
+            && (gameMoves.Contains(next.type) || (next is StandUpMove standUp && standUp.place == own.place));
+        return isInTheWay ? refusal(own!.moveId) : null;
+    }
+
     public void process(Message message)
     {
+        if (model.speculatedMoves.get() is { } own)
+        {
+            answer(own, message);
+        }
         if (processors.TryGetValue(message.type, out Action<Message>? processor))
         {
             processor(message);
@@ -44,26 +66,48 @@ public class ClientGameMoveProcessor
     protected void add<M>(int type, Action<M> processor) where M : Message =>
         processors.TryAdd(type, message => processor((M)message));
 
+    /// <summary>A move of the game itself: an own card that is shown already can't stay on the table when another one comes.</summary>
+    protected void addMove<M>(int type, Action<M> processor) where M : Move
+    {
+        add(type, processor);
+        gameMoves.Add(type);
+    }
+
     protected void processDefault(Move move) => model.status = move.status ?? model.status;
 
-    /// <summary>Anything but the confirmation of the own move that is shown already takes it back first.</summary>
-    protected void checkForRollbackSpeculatedMove(int nextMoveId)
+    /// <summary>The card is still where the player took it from; another game may have begun since.</summary>
+    protected virtual bool isPlayable(SpeculatedMove own) =>
+        modelUtil.isExtraCard(own.card) || model.playerCards(own.place).cards.Contains(own.card);
+
+    /// <summary>Undoes what the own move has changed. The table shows the card in the box in which it then lies.</summary>
+    protected virtual void takeBack(SpeculatedMove own)
     {
-        if (model.speculatedMoves.hasMove() && !model.speculatedMoves.check(nextMoveId))
+        model.bottomCards().remove(own.card);
+        if (!modelUtil.isExtraCard(own.card))
         {
-            rollbackSpeculatedMove();
+            modelUtil.insert(model.playerCards(own.place), own.card);
         }
     }
 
-    protected void rollbackSpeculatedMove()
+    private ResultMessage refusal(int moveId) => new(ResultCode.SUCCESS, moveId) { gameId = model.gameId };
+
+    private void answer(SpeculatedMove own, Message message)
     {
-        if (model.speculatedMoves.get() is { } pending)
+        if (message is ResultMessage result && result.forMessage == own.moveId && own.isShown)
         {
-            model.bottomCards().remove(pending.card);
-            if (!modelUtil.isExtraCard(pending.card))
+            // pending until the table has shown it
+            own.isShown = false;
+            takeBack(own);
+        }
+        else if (message is PlayerMove move && move.uuid == own.moveId)
+        {
+            if (move.speculated)
             {
-                modelUtil.insert(model.playerCards(pending.place), pending.card);
+                own.isShown = true;
+                return;
             }
+            move.isShown = own.isShown;
+            model.speculatedMoves.clear();
         }
     }
 
@@ -118,10 +162,9 @@ public class ClientGameMoveProcessor
         processDefault(move);
         if (move.place == model.ownSeatOnPlace())
         {
-            checkForRollbackSpeculatedMove(move.uuid);
-            for (int seat = 0; seat < model.status!.numPlayers; seat++)
+            foreach (ClientCardBox hand in model.allBoxes().Where(box => box.name.StartsWith(CardBox.PLAYER_CARDS)))
             {
-                hide(model.playerCards(seat).cards);
+                hide(hand.cards);
             }
         }
         if (model.userSeatOnPlace(move.place) is not { } user)
@@ -164,6 +207,7 @@ public class ClientGameMoveProcessor
     private void clearBoxes(ClearBoxesMove move)
     {
         processDefault(move);
+        model.speculatedMoves.clear();
         ClientCardBox stock = model.dealCards();
         foreach (ClientCardBox box in model.allBoxes().Where(box => box != stock))
         {

@@ -43,20 +43,37 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         Message message;
         if (buffer.Count > 0 && !guiController.processing())
         {
-            message = buffer.Dequeue();
+            message = next();
             display(report);
         }
         else if (immediateBuffer.Count > 0)
         {
-            message = immediateBuffer.Dequeue();
+            message = take(immediateBuffer);
         }
         else
         {
             return;
         }
-        totalLag -= duration(message);
         moveProcessors.process(message);
         guiController.process(message, totalLag);
+    }
+
+    private Message next()
+    {
+        Message waiting = buffer.Peek();
+        ResultMessage? refusal = moveProcessors.refusalBefore(waiting);
+        if (refusal == null || refusal.forMessage == waiting.uuid)
+        {
+            take(buffer);
+        }
+        return refusal ?? waiting;
+    }
+
+    private Message take(Queue<Message> messages)
+    {
+        Message message = messages.Dequeue();
+        totalLag -= duration(message);
+        return message;
     }
 
     /// <summary>Must never cost the table a message.</summary>

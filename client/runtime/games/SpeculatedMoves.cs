@@ -1,25 +1,27 @@
 namespace client;
 
-/// <summary>The one own move that is shown before the server has confirmed it.</summary>
+/// <summary>
+/// The one own move of a table that waits for the server's answer. Nobody else remembers it: what forgets it here forgets
+/// it everywhere.
+/// </summary>
 public class SpeculatedMoves
 {
-    private SpeculatedMove? move;
-    private volatile bool expected;
+    private volatile SpeculatedMove? move;
 
-    /// <summary>One is on its way through the table's messages, or shown. A second would be mixed up with it.</summary>
-    public bool isExpected => expected;
-
-    public void expect() => expected = true;
-    public void add(int moveId, int place, string card) => move = new SpeculatedMove(moveId, place, card);
+    /// <summary>False when another one is pending: the two would be mixed up.</summary>
+    public bool add(SpeculatedMove own) => Interlocked.CompareExchange(ref move, own, null) == null;
     public bool check(int moveId) => move?.moveId == moveId;
     public SpeculatedMove? get() => move;
     public bool hasMove() => move != null;
-
-    public void clear()
-    {
-        move = null;
-        expected = false;
-    }
+    public void clear() => move = null;
 }
 
-public record SpeculatedMove(int moveId, int place, string card);
+/// <param name="card">What leaves the hand, or the place where it lies.</param>
+public record SpeculatedMove(int moveId, int place, string card)
+{
+    /// <summary>Its copy has reached the table. Only the table's messages ask.</summary>
+    public bool isShown { get; set; }
+
+    /// <summary>False while the player must still choose something. Only his requests ask.</summary>
+    public bool isSent { get; set; }
+}

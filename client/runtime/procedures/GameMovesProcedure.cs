@@ -95,17 +95,25 @@ public class GameMovesProcedure(
     /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
     private void exitGame()
     {
+        (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
         activeGame.localTable = -1;
-        int seat = activeGame.seatOnPlace;
-        if (seat >= 0)
+        if (table >= 0)
         {
-            var standUp = new StandUpMove(seat) { gameId = activeGame.gameId };
-            clientSender.sendMessage(standUp, activeGame.serverId);
-            // the table shows it at once, without waiting for the server's answer
-            standUp.asResponse = true;
-            clientGames.process(standUp, activeGame.serverId);
+            // the model is behind: he may have asked for the seat and not yet seen it
+            int seat = clientGames.clientModelById(new ClientGameId(server, table))?.ownSeatOnPlace() ?? -1;
+            var standUp = new StandUpMove(Math.Max(0, seat)) { gameId = table };
+            if (seat >= 0 || server == 0)
+            {
+                clientSender.sendMessage(standUp, server);
+            }
+            if (seat >= 0)
+            {
+                // the table shows it at once, without waiting for the server's answer
+                standUp.asResponse = true;
+                clientGames.process(standUp, server);
+            }
+            clientGames.process(new ExitGameLocalMessage { gameId = table, serverId = server }, server);
         }
-        clientGames.process(new ExitGameLocalMessage { gameId = activeGame.gameId, serverId = activeGame.serverId }, activeGame.serverId);
         if (activeGame.serverId > 0)
         {
             clientSender.sendMessage(new LeaveMove(activeGame.gameId), activeGame.serverId);

@@ -1,9 +1,13 @@
 using System.Numerics;
+using core;
 using engine;
 
 namespace client;
 
-/// <summary>How cards travel between the boxes of one table.</summary>
+/// <summary>
+/// How cards travel between the boxes of one table. What lies in the middle is a pile; games with a trick, a row or a grid
+/// there say where each card lies.
+/// </summary>
 public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 {
     public const float SECONDS_BETWEEN_CARDS = 0.1f;
@@ -19,24 +23,32 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
 
-    /// <summary>Cards on the pile are larger.</summary>
-    private static readonly Vector3 ON_PILE = IN_HAND * 1.8f;
-
     private readonly AudioManager audioManager = guiModel.services.audioManager;
     private readonly ClientModel clientModel = guiModel.clientModel;
+
+    protected GuiModel guiModel { get; } = guiModel;
+    protected AnimationScheduler scheduler { get; } = scheduler;
 
     /// <summary>On their way to a hand; nobody else may move them.</summary>
     private readonly HashSet<GuiCard> arriving = [];
 
     // ---- where cards lie ----
 
-    /// <summary>The pile's newest card is its first and lies on top.</summary>
-    private static Vector3 onPile(GuiCardBox pile, GuiCard card) =>
-        new(0, HandFan.CARD_THICKNESS * (pile.cards.Count - pile.cards.IndexOf(card)), 0);
+    /// <summary>Cards in the middle are so much larger than those of a hand.</summary>
+    protected virtual float bottomBoxScale => 1.6f;
 
-    private static Vector3 inStock(GuiCardBox stock) => new(0, -HandFan.CARD_THICKNESS * stock.cards.Count, 0);
+    /// <summary>In the middle of the table the newest card is the box's first and lies on top.</summary>
+    /// <param name="angle">Of the seat that played the card.</param>
+    protected virtual Vector3 cardInBottomBoxPosition(GuiCard card, GuiCardBox bottomBox, float angle) =>
+        new(0, HandFan.CARD_THICKNESS * (bottomBox.cards.Count - bottomBox.cards.IndexOf(card)), 0);
 
-    private static Quaternion anyTurn() => Euler.about(Vector3.UnitY, Random.Shared.Next(180));
+    /// <inheritdoc cref="cardInBottomBoxPosition"/>
+    protected virtual Quaternion cardInBottomBoxRotation(GuiCard card, GuiCardBox bottomBox, float angle) => Quaternion.Identity;
+
+    private Vector3 inBottomBox => IN_HAND * bottomBoxScale;
+
+    /// <summary>Where the newest card of a face-down pile lies.</summary>
+    private static Vector3 onPile(GuiCardBox pile) => new(0, -HandFan.CARD_THICKNESS * pile.cards.Count, 0);
 
     private static void transfer(GuiCardBox? from, GuiCardBox to, GuiCard card)
     {
@@ -52,18 +64,27 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public void initialPositions()
     {
         var unused = new Queue<GuiCard>(guiModel.cards);
-        foreach (string _ in clientModel.dealCards().cards)
+        foreach (ClientCardBox box in clientModel.allBoxes().Where(box => !box.name.StartsWith(CardBox.PLAYER_CARDS)))
         {
-            putToStock(unused.Dequeue());
+            bool isOpen = box.name == CardBox.BOTTOM_CARDS;
+            foreach (string text in box.cards)
+            {
+                GuiCard card = guiModel.isExtraCard(text) ? extraCard(text) : unused.Dequeue();
+                card.hash = text;
+                if (isOpen)
+                {
+                    put(card, guiModel.bottomCards(), inBottomBox);
+                }
+                else
+                {
+                    putOnPile(card, guiModel.cardBox(box.name)!);
+                }
+            }
+            if (isOpen)
+            {
+                rescheduleBottomBox(guiModel.bottomCards(), 0, 0, applyRotation: true);
+            }
         }
-        foreach (string text in clientModel.bottomCards().cards)
-        {
-            GuiCard card = guiModel.isExtraCard(text) ? extraCard(text) : unused.Dequeue();
-            card.hash = text;
-            put(card, guiModel.bottomCards(), ON_PILE);
-            new Pose(onPile(guiModel.bottomCards(), card), anyTurn()).applyTo(card.root);
-        }
-        layPile(0);
         for (int seat = 0; seat < clientModel.status!.numPlayers; seat++)
         {
             GuiCardBox hand = guiModel.playerCards(seat);
@@ -91,48 +112,69 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             boxOf(card)?.cards.Remove(card);
             Tweens.cancel(card.root);
         }
-        foreach (GuiCard booster in guiModel.bottomCards().cards)
+        foreach (GuiCardBox box in guiModel.allBoxes)
         {
-            guiModel.services.extraCards.putBackCard(booster);
+            box.cards.ForEach(guiModel.services.extraCards.putBackCard);
+            box.cards.Clear();
         }
-        guiModel.bottomCards().cards.Clear();
-        stock.cards.Clear();
         foreach (GuiCard card in guiModel.cards)
         {
             if (!flying.Contains(card))
             {
-                putToStock(card);
+                putOnPile(card, stock);
                 continue;
             }
             stock.cards.Insert(0, card);
             carry(card, stock);
-            scheduler.tweenTo(card.root, new Pose(inStock(stock), Quaternion.Identity), GATHER_SECONDS);
+            scheduler.tweenTo(card.root, new Pose(onPile(stock), Quaternion.Identity), GATHER_SECONDS);
             scheduler.track(Tweens.scale(card.root, IN_HAND, GATHER_SECONDS)).ease(Ease.inOutSine);
         }
     }
 
     public GuiCard extraCard(string text) => guiModel.services.extraCards.getCard(guiModel.graphics, text);
 
-    /// <summary>Takes back a card that was shown on the pile before the server agreed.</summary>
-    public void takeBack(GuiCard card, int seat)
+    /// <summary>Takes back a card that was shown before the server agreed: into the box where the model has it again.</summary>
+    public void takeBack(string text)
     {
-        card.outlined = false;
-        guiModel.bottomCards().cards.Remove(card);
+        GuiCardBox? from = guiModel.allBoxes.FirstOrDefault(box => box.findCardByHash(text) != null);
+        if (from?.findCardByHash(text) is not { } card)
+        {
+            return;
+        }
         if (card.isExtraCard)
         {
+            from.cards.Remove(card);
             guiModel.services.extraCards.putBackCard(card);
             return;
         }
-        GuiCardBox hand = guiModel.playerCards(seat);
-        hand.cards.Insert(0, card);
-        card.root.setParent(hand.root);
-        card.root.localScale = IN_HAND;
+        ClientCardBox? home = clientModel.allBoxes().Find(box => box.cards.Contains(text));
+        if (home == null || home.name == from.name)
+        {
+            return;
+        }
+        GuiCardBox to = guiModel.cardBox(home.name)!;
+        transfer(from, to, card);
+        carry(card, to);
+        // a booster may have changed its face
+        card.hash = text;
+        if (to.cards.Count == home.size())
+        {
+            to.syncOrder(home);
+        }
+        if (home.name == CardBox.BOTTOM_CARDS)
+        {
+            rescheduleBottomBox(to, CLOSE_SECONDS, 0, applyRotation: true);
+        }
+        else
+        {
+            card.root.localScale = IN_HAND;
+        }
     }
 
-    private void putToStock(GuiCard card)
+    private void putOnPile(GuiCard card, GuiCardBox pile)
     {
-        put(card, guiModel.dealCards(), IN_HAND);
-        new Pose(inStock(guiModel.dealCards()), Quaternion.Identity).applyTo(card.root);
+        put(card, pile, IN_HAND);
+        new Pose(onPile(pile), Quaternion.Identity).applyTo(card.root);
     }
 
     private void put(GuiCard card, GuiCardBox to, Vector3 scale)
@@ -167,13 +209,16 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 {
                     break;
                 }
-                card.hash = text;
+                card.hash = guiModel.hideCardsOnDeal ? Card.BLANK : text;
                 transfer(stock, hand, card);
                 dealt.Add(card);
             }
             try
             {
-                hand.syncOrder(clientModel.playerCards(seat));
+                if (!guiModel.hideCardsOnDeal)
+                {
+                    hand.syncOrder(clientModel.playerCards(seat));
+                }
             }
             catch (InvalidOperationException exception)
             {
@@ -192,8 +237,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public void rescheduleHand(GuiCardBox hand, int seat, float duration, float delay) =>
         scheduler.scheduleAction(() => layHand(hand, seat, duration, []), delay);
 
-    /// <summary>Turns the first card of the pile up from the stock.</summary>
-    public void turnUpFirstCard(string text, float duration, float delay) =>
+    /// <summary>Turns a card up from the stock and lays it into the middle.</summary>
+    public void turnUpCard(string text, float duration, float delay) =>
         scheduler.scheduleAction(() =>
         {
             (GuiCardBox stock, GuiCardBox pile) = (guiModel.dealCards(), guiModel.bottomCards());
@@ -201,8 +246,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             card.hash = text;
             transfer(stock, pile, card);
             carry(card, pile);
-            (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            (Vector3 from, Vector3 to) = (card.root.localPosition, cardInBottomBoxPosition(card, pile, 0));
+            scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to],
+                cardInBottomBoxRotation(card, pile, 0), inBottomBox, duration, Ease.outCubic);
             soundOnLanding(pile, "drop_card", duration);
         }, delay);
 
@@ -222,8 +268,10 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             transfer(hand, pile, card);
             layHand(hand, seat, CLOSE_SECONDS, []);
             carry(card, pile);
-            (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile, card));
-            scheduler.tweenAlong(card.root, [from, from, above, to, to], anyTurn(), ON_PILE, duration, Ease.outCubic);
+            float angle = guiModel.getPlayerAngle(seat);
+            (Vector3 from, Vector3 to) = (card.root.localPosition, cardInBottomBoxPosition(card, pile, angle));
+            scheduler.tweenAlong(card.root, [from, from, above, to, to], cardInBottomBoxRotation(card, pile, angle), inBottomBox, duration,
+                Ease.outCubic);
             soundOnLanding(pile, soundOnThrow ?? "drop_card", duration);
         }, delay);
 
@@ -239,17 +287,61 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 guiModel.services.extraCards.putBackCard(card);
                 continue;
             }
-            card.hash = core.Card.BLANK;
+            card.hash = Card.BLANK;
             pile.cards.Remove(card);
             stock.cards.Add(card);
-            carry(card, stock);
-            Vector3 from = card.root.localPosition;
-            Vector3 to = inStock(stock);
-            scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
-                duration, Ease.inCubic);
+            flyToPile(card, stock, duration);
         }
-        layPile(duration);
+        rescheduleBottomBox(pile, duration, 0, applyRotation: false);
     }, delay);
+
+    /// <summary>The trick goes to its taker: one card after the other flies from the middle onto his pile.</summary>
+    /// <param name="taken">All cards in the middle unless they are named.</param>
+    public void takeTrick(GuiCardBox takenBox, float duration, float delay, string? sound, IReadOnlyList<GuiCard>? taken = null) =>
+        scheduler.scheduleAction(() =>
+        {
+            GuiCardBox bottomBox = guiModel.bottomCards();
+            GuiCard[] cards = [.. taken ?? bottomBox.cards];
+            for (int i = 0; i < cards.Length; i++)
+            {
+                putCardToPileBox(cards[i], bottomBox, takenBox, duration, SECONDS_BETWEEN_CARDS * i, sound);
+            }
+        }, delay);
+
+    /// <summary>Lays a card onto a stock or a pile of taken cards.</summary>
+    public void putCardToPileBox(GuiCard card, GuiCardBox from, GuiCardBox to, float duration, float delay, string? sound) =>
+        scheduler.scheduleAction(() =>
+        {
+            transfer(from, to, card);
+            Tween flight = flyToPile(card, to, duration);
+            if (sound != null)
+            {
+                flight.onComplete(() => audioManager.playSound(to, sound));
+            }
+        }, delay);
+
+    /// <summary>Lays anew what lies in the middle.</summary>
+    public virtual void rescheduleBottomBox(GuiCardBox bottomBox, float duration, float delay, bool applyRotation) =>
+        scheduler.scheduleAction(() =>
+        {
+            foreach (GuiCard card in bottomBox.cards)
+            {
+                card.root.localScale = inBottomBox;
+                scheduler.track(Tweens.moveLocal(card.root, cardInBottomBoxPosition(card, bottomBox, 0), duration));
+                if (applyRotation)
+                {
+                    scheduler.track(Tweens.rotateLocal(card.root, cardInBottomBoxRotation(card, bottomBox, 0), duration));
+                }
+            }
+        }, delay);
+
+    private Tween flyToPile(GuiCard card, GuiCardBox pile, float duration)
+    {
+        carry(card, pile);
+        (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile));
+        return scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
+            duration, Ease.inCubic);
+    }
 
     private void soundOnLanding(GuiCardBox pile, string sound, float duration) =>
         Tweens.delayedCall(duration * LANDED, () => audioManager.playSound(pile, sound), pile.root);
@@ -282,15 +374,6 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         {
             scheduler.tweenTo(card.root, poseInHand(hand, card, seat), duration);
             card.root.localScale = IN_HAND;
-        }
-    }
-
-    private void layPile(float duration)
-    {
-        GuiCardBox pile = guiModel.bottomCards();
-        foreach (GuiCard card in pile.cards)
-        {
-            scheduler.track(Tweens.moveLocal(card.root, onPile(pile, card), duration));
         }
     }
 

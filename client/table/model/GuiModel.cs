@@ -66,20 +66,48 @@ public abstract class GuiModel
     public abstract float defaultCameraAngle { get; }
 
     public IEnumerable<GuiCardBox> allBoxes => cardBoxes.Values;
+    public IEnumerable<GuiCardBox> hands => allBoxes.Where(box => box.name.StartsWith(CardBox.PLAYER_CARDS));
+
+    /// <summary>Null when the game has no such box.</summary>
+    public GuiCardBox? cardBox(string boxName) => cardBoxes.GetValueOrDefault(boxName);
     public GuiCardBox playerCards(int seat) => cardBoxes[CardBox.PLAYER_CARDS + seat];
     public GuiCardBox dealCards() => cardBoxes[CardBox.DEAL_CARDS];
     public GuiCardBox bottomCards() => cardBoxes[CardBox.BOTTOM_CARDS];
 
     /// <summary>Places the seats in play and hides the others.</summary>
-    public abstract void transformCardBoxesAndPlayers();
+    public void transformCardBoxesAndPlayers()
+    {
+        for (int seat = 0; seat < SEATS; seat++)
+        {
+            bool inPlay = seat < clientModel.status!.numPlayers;
+            playerInfos[seat].root.setActive(inPlay);
+            cardBox(CardBox.PLAYER_CARDS + seat)?.root.setActive(inPlay);
+            if (inPlay && isOwnSeat(seat))
+            {
+                transformCardsInHand(seat);
+            }
+        }
+    }
 
     /// <summary>Turns what lies in the middle towards the player.</summary>
-    public abstract void reorganizeTable();
+    public virtual void reorganizeTable() { }
 
     /// <summary>The angle of a seat around the table.</summary>
     public abstract float getPlayerAngle(int place);
 
-    public abstract bool isExtraCard(string card);
+    public virtual bool isExtraCard(string card) => false;
+
+    /// <summary>The own cards are dealt face down, until <see cref="unveilCardsInHand"/>.</summary>
+    public virtual bool hideCardsOnDeal => false;
+
+    /// <summary>Turns up what the player may know of a hand.</summary>
+    public void unveilCardsInHand(int seat)
+    {
+        foreach ((GuiCard card, string text) in playerCards(seat).cards.Zip(clientModel.playerCards(seat).cards))
+        {
+            card.hash = text;
+        }
+    }
 
     /// <summary>Shows what the game's own status says.</summary>
     public virtual void statusChanged() { }

@@ -39,7 +39,6 @@ public class GameFlowPresentation
     {
         services.spinnerManager.stop(move.uuid);
         guiModel.displayPodium(false);
-        clientModel.speculatedMoves.clear();
         if (clientModel.active)
         {
             float step = GuiProcessor.speedUp(lag);
@@ -109,7 +108,7 @@ public class GameFlowPresentation
             int place = move.finishSession ? rank(result) : 0;
             if (place == 1)
             {
-                services.audioManager.playSound(guiModel.bottomCards(), "success_jingle");
+                services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
             view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }

@@ -9,7 +9,6 @@ namespace client;
 public abstract class GuiProcessor(
     ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler)
 {
-    public const float TAKE_BACK_SECONDS = 0.2f;
     private const float FASTEST = 0.3f;
     private const float FAN_SECONDS = 0.2f;
     private const float SHORTEST_FAN_SECONDS = 0.1f;
@@ -31,21 +30,19 @@ public abstract class GuiProcessor(
 
     protected abstract GuiModel createGuiModel();
 
+    /// <summary>A game says there where its cards lie.</summary>
+    protected virtual CardAnimations createCardAnimations() => new(guiModel, scheduler);
+
     /// <summary>The cards that the seat on turn may play now.</summary>
     protected abstract List<string> validMoves();
 
     /// <summary>Keys of what the players are told about other rules than before.</summary>
     public virtual IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings) => [];
 
-    /// <summary>A card that was shown too early went back into the own hand.</summary>
-    protected virtual void tookBack()
-    {
-    }
-
     public void build()
     {
         controller.guiModel = createGuiModel();
-        cards = new CardAnimations(guiModel, scheduler);
+        cards = createCardAnimations();
         seats = new SeatAnimations(guiModel, scheduler);
     }
 
@@ -78,7 +75,7 @@ public abstract class GuiProcessor(
     }
 
     /// <summary>Greys what can't be played, lets the rest be picked up, and lays the fan anew.</summary>
-    public void processCardsInHand(int seat, bool onTurn, float delay, float lag)
+    public virtual void processCardsInHand(int seat, bool onTurn, float delay, float lag)
     {
         GuiCardBox hand = guiModel.playerCards(seat);
         List<string> valid = onTurn && !clientModel.speculatedMoves.hasMove() ? validMoves() : [];
@@ -139,37 +136,6 @@ public abstract class GuiProcessor(
 
     public void tellOnTurn(int seat) =>
         services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
-
-    /// <summary>Another move comes before the own one that is already shown: that goes back first. Gives the time it takes.</summary>
-    public float checkForRollbackSpeculatedMove(Move move)
-    {
-        if (!clientModel.speculatedMoves.hasMove() || clientModel.speculatedMoves.check(move.uuid))
-        {
-            return 0;
-        }
-        rollbackSpeculatedMove();
-        return TAKE_BACK_SECONDS;
-    }
-
-    public void rollbackSpeculatedMove()
-    {
-        if (clientModel.speculatedMoves.get() is not { } pending)
-        {
-            return;
-        }
-        if (guiModel.bottomCards().findCardByHash(pending.card) is { } card)
-        {
-            cards.takeBack(card, pending.place);
-        }
-        clientModel.speculatedMoves.clear();
-        tookBack();
-        GuiCardBox hand = guiModel.playerCards(pending.place);
-        if (hand.cards.Count == clientModel.playerCards(pending.place).size())
-        {
-            hand.syncOrder(clientModel.playerCards(pending.place));
-        }
-        processCardsInHand(pending.place, pending.place == status.playerOnTurn, 0, 0);
-    }
 
     /// <summary>Leads the camera to the own seat.</summary>
     public void lookAtTable() => services.cameraAnimations.setTarget(

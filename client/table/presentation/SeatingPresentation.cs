@@ -95,13 +95,13 @@ public class SeatingPresentation
         guiModel.gifts.destroyGift(move.place);
         if (move.asResponse)
         {
-            view.checkForRollbackSpeculatedMove(move);
-            for (int seat = 0; seat < view.status.numPlayers; seat++)
+            foreach (GuiCard card in guiModel.hands.SelectMany(hand => hand.cards))
             {
-                guiModel.playerCards(seat).cards.ForEach(card => (card.hash, card.droppable) = (Card.BLANK, false));
+                (card.hash, card.droppable) = (Card.BLANK, false);
             }
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
+            view.tellOnTurn(view.status.playerOnTurn);
         }
         view.processUsers();
     }
@@ -132,6 +132,10 @@ public class SeatingPresentation
             takeFocus();
             view.processUsers();
             view.processStatus(0, 0);
+        }
+        else
+        {
+            putHandOnTable(view.ownSeat);
         }
     }
 
@@ -199,20 +203,15 @@ public class SeatingPresentation
     {
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {
-            List<GuiCard> shown = guiModel.playerCards(seat).cards;
-            List<string> known = clientModel.playerCards(seat).cards;
-            for (int i = 0; i < Math.Min(shown.Count, known.Count); i++)
-            {
-                shown[i].hash = known[i];
-            }
+            guiModel.unveilCardsInHand(seat);
         }
     }
 
     private void putHandOnTable(int seat)
     {
-        if (seat >= 0)
+        // a seat may be gone that was still there when he sat on it
+        if (guiModel.cardBox(CardBox.PLAYER_CARDS + seat)?.root is { } hand)
         {
-            SceneObject hand = guiModel.playerCards(seat).root;
             Tweens.cancel(hand);
             hand.setParent(guiModel.table, keepWorldPose: false);
         }

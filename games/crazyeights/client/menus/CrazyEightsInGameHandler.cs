@@ -6,7 +6,5 @@ public interface CrazyEightsInGameHandler
     /// <summary>The player has drawn and may now play or pass.</summary>
     void showPassAfterCardIsDrawn();
     void showSelectColor();
-    void hideSelectColor();
     void hideButtons();
-    bool isSelectColorDisplayed();
 }

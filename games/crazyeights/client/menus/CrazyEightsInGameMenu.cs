@@ -75,13 +75,6 @@ public class CrazyEightsInGameMenu(
     public void showPassAfterCardIsDrawn() => change(Choice.PASS);
     public void showSelectColor() => change(Choice.COLOR);
 
-    public void hideSelectColor()
-    {
-        // the next turn may have begun meanwhile; its buttons stay
-        Interlocked.CompareExchange(ref choice, Choice.NONE, Choice.COLOR);
-        refresh();
-    }
-
     /// <summary>An open choice of colour stays: the card that needs it lies on the table already.</summary>
     public void hideButtons()
     {
@@ -89,8 +82,6 @@ public class CrazyEightsInGameMenu(
         Interlocked.CompareExchange(ref choice, Choice.NONE, Choice.PASS);
         refresh();
     }
-
-    public bool isSelectColorDisplayed() => choice == Choice.COLOR;
 
     public void setTimerValue(int gameId, int player, int seconds) => boosters.setTimerValue(gameId, player, seconds);
 

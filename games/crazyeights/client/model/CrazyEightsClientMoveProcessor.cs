@@ -9,12 +9,10 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
     public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
         : base(model, modelUtil, inQueue)
     {
-        add<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
-        add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawOrPass);
-        add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, drawOrPass);
-        add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
-        add<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, refused);
-        add<ResultMessage>(CrazyEightsResultMessage.TYPE, refused);
+        addMove<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
+        addMove<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawOrPass);
+        addMove<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, drawOrPass);
+        addMove<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
     }
 
     protected override void settingsChanged(ModifyGameMove move, CardSettings news) =>
@@ -22,15 +20,8 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
 
     private void dropCard(CrazyEightsDropCardMove move)
     {
-        if (move.speculated && !modelUtil.isExtraCard(move.card) && !model.playerCards(move.place).cards.Contains(move.card))
-        {
-            // another game has begun since the player let go of it
-            return;
-        }
         refillStock(move);
-        checkForRollbackSpeculatedMove(move.uuid);
-        // the confirmation of the card that is shown already changes no cards
-        if (!model.speculatedMoves.check(move.uuid))
+        if (!move.isShown)
         {
             List<string> hand = model.playerCards(move.place).cards;
             if (!hand.Remove(move.card) && hand.Count > 0 && !modelUtil.isExtraCard(move.card))
@@ -44,7 +35,6 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
 
     private void drawOrPass(CrazyEightsMove move)
     {
-        checkForRollbackSpeculatedMove(move.uuid);
         refillStock(move);
         draw(move);
     }
@@ -55,14 +45,6 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
         takeFromStock(move.card);
         model.bottomCards().cards.Add(move.card);
         draw(move);
-    }
-
-    private void refused(ResultMessage result)
-    {
-        if (model.speculatedMoves.check(result.forMessage))
-        {
-            rollbackSpeculatedMove();
-        }
     }
 
     /// <summary>Boosters leave the table instead of going back; the presentation sees the list without them.</summary>

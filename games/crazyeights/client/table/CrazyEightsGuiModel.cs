@@ -66,20 +66,6 @@ public class CrazyEightsGuiModel : GuiModel
 
     public override float getPlayerAngle(int place) => status.numPlayers > 0 ? place * (360 / status.numPlayers) : 0;
 
-    public override void transformCardBoxesAndPlayers()
-    {
-        for (int seat = 0; seat < SEATS; seat++)
-        {
-            bool inPlay = seat < status.numPlayers;
-            playerInfos[seat].root.setActive(inPlay);
-            playerCards(seat).root.setActive(inPlay);
-            if (inPlay && isOwnSeat(seat))
-            {
-                transformCardsInHand(seat);
-            }
-        }
-    }
-
     public override void reorganizeTable()
     {
         int own = clientModel.ownSeatOnPlace();

@@ -38,17 +38,16 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         this.graphics = graphics;
         controller.add<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
         controller.add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
-        controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, checkForRollbackSpeculatedMove(move), 0));
+        controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, 0, 0));
         controller.add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
         controller.add<SpyMove>(SpyMove.TYPE, spy);
-        controller.add<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, result);
-        controller.add<ResultMessage>(CrazyEightsResultMessage.TYPE, result);
     }
 
     private CrazyEightsStatus crazyEightsStatus => (CrazyEightsStatus)clientModel.status!;
     private CrazyEightsInGameHandler? buttons => services.inGameMenu.activePart as CrazyEightsInGameHandler;
 
     protected override GuiModel createGuiModel() => new CrazyEightsGuiModel(clientModel, graphics, services);
+    protected override CardAnimations createCardAnimations() => new CrazyEightsCardAnimations(guiModel, scheduler);
 
     protected override List<string> validMoves()
     {
@@ -58,8 +57,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         return [.. CrazyEightsGameUtil.validDrops(hand, status.bottomCard, status.currentColor, status.stackedCards > 0,
             ((CrazyEightsSettings)clientModel.settings).boostersEnabled).Select(card => card.hash)];
     }
-
-    protected override void tookBack() => buttons?.hideSelectColor();
 
     public override IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings)
     {
@@ -71,31 +68,19 @@ public class CrazyEightsGuiProcessor : GuiProcessor
 
     private void dropCard(CrazyEightsDropCardMove move, float lag)
     {
-        if (move.speculated && !CrazyEightsCard.isCardSuperWild(move.card) && guiModel.playerCards(move.place).findCardByHash(move.card) == null)
-        {
-            clientModel.speculatedMoves.clear();
-            buttons?.hideSelectColor();
-            return;
-        }
-        bool own = move.place == ownSeat;
-        float delay = checkForRollbackSpeculatedMove(move);
-        if (!clientModel.speculatedMoves.check(move.uuid))
-        {
-            delay += throwCard(move, lag, delay);
-        }
+        float delay = move.isShown ? 0 : throwCard(move, lag);
         if (move.speculated)
         {
-            clientModel.speculatedMoves.add(move.uuid, move.place, move.card);
             processCardsInHand(move.place, onTurn: false, 0, 0);
         }
         else
         {
-            confirmed(move, own);
+            confirmed(move, move.place == ownSeat);
         }
         showRest(move, delay + AFTER_MOVE_SECONDS, lag);
     }
 
-    private float throwCard(CrazyEightsDropCardMove move, float lag, float delay)
+    private float throwCard(CrazyEightsDropCardMove move, float lag)
     {
         float duration = speedUp(lag) * DROP_SECONDS;
         GuiCardBox hand = guiModel.playerCards(move.place);
@@ -104,7 +89,7 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         GuiCard card = isBooster ? cards.extraCard(move.card) : hand.findOrFirstCard(move.card);
         card.hash = move.card;
         card.droppable = false;
-        cards.dropCard(card, move.place, duration, delay, sound);
+        cards.dropCard(card, move.place, duration, 0, sound);
         return duration;
     }
 
@@ -113,17 +98,12 @@ public class CrazyEightsGuiProcessor : GuiProcessor
     /// <summary>Boosters are paid only now that the server has agreed.</summary>
     private void confirmed(CrazyEightsDropCardMove move, bool own)
     {
-        if (own && CrazyEightsCard.changesColor(move.card))
-        {
-            buttons?.hideSelectColor();
-        }
         if (own && CrazyEightsCard.isCardSuperWild(move.card))
         {
             services.boosterPayment.use(CrazyEightsCard.isSuperWildDrawTwo(move.card)
                 ? services.timedItems.crazyEightsSuperWildTwo()
                 : services.timedItems.crazyEightsSuperWildColor());
         }
-        clientModel.speculatedMoves.clear();
         if (CrazyEightsCard.isStackingCard(move.card) || CrazyEightsCard.isSuperWildDrawTwo(move.card)
             || clientModel.playerCards(move.place).size() == 1)
         {
@@ -141,7 +121,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
 
     private void drawCard(CrazyEightsDrawCardMove move, float lag)
     {
-        float delay = checkForRollbackSpeculatedMove(move);
         if (move.place == ownSeat)
         {
             processCardsInHand(move.place, onTurn: false, 0, 0);
@@ -151,13 +130,13 @@ public class CrazyEightsGuiProcessor : GuiProcessor
                 services.boosterPayment.use(services.timedItems.crazyEightsDraw5());
             }
         }
-        showRest(move, delay, lag);
+        showRest(move, 0, lag);
     }
 
     private void firstCard(CrazyEightsFirstCardMove move, float lag)
     {
         float duration = speedUp(lag);
-        cards.turnUpFirstCard(move.card, duration, 0);
+        cards.turnUpCard(move.card, duration, 0);
         showRest(move, duration, 0);
     }
 
@@ -189,22 +168,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
                 services.inGameMenu.setActive(true);
             }
         }, duration);
-    }
-
-    private void result(ResultMessage message, float lag)
-    {
-        string? reason = ResultTexts.keyOf(message.code);
-        if (clientModel.speculatedMoves.check(message.forMessage))
-        {
-            rollbackSpeculatedMove();
-            reason ??= message.code == ResultCode.SUCCESS ? null : "common.not_available";
-        }
-        // the buttons went away with the move
-        tellOnTurn(status.playerOnTurn);
-        if (clientModel.active && reason != null)
-        {
-            services.inQueue.post(new UiMessage(Loc.t(reason)));
-        }
     }
 
     /// <summary>What follows the move's own animation: a new stock, what was drawn, and whose turn it is.</summary>

@@ -14,9 +14,6 @@ public class CrazyEightsDropCardMove : CrazyEightsMove
     /// <summary>The colour that holds after the card.</summary>
     public string nextColor { get; set; } = "";
 
-    /// <summary>Shown by the client before the server answered; never sent.</summary>
-    public bool speculated { get; set; }
-
     public override long clientDuration() => statusClientDuration();
 }
 

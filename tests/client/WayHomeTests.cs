@@ -1,0 +1,126 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+/// <summary>The player leaves his seat, or the game under way, at the worst moments.</summary>
+[Collection("scene")]
+public class WayHomeTests
+{
+    private const string GAME = CrazyEightsModelConfig.TYPE;
+    private const int A_WHILE = 500;
+
+    [Fact]
+    public void homePressedAsTheTableOpensLeavesHimAtTheTable()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => player.table == null && OfflinePlayer.handsBeforeCamera == 0);
+
+        player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME, 3));
+        player.waitFor(() => player.get<MenuManager>().activeMenu == "in_game");
+        player.get<MenuManager>().activatePrimaryMenu();
+        ClientModel model = player.get<ClientGames>().clientModelById(new(0, 0))!;
+        player.waitFor(() => model.playerCards(0).size() > 0 && player.get<InGameMenu>().isOpen);
+
+        Assert.Same(model, player.table);
+    }
+
+    [Fact]
+    public void whoGoesHomeBeforeHeHasHisSeatDoesNotKeepIt()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+
+        player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME, 3));
+        player.waitFor(() => model.ownSeatOnPlace() < 0);
+        player.post(GameMovesProcedureMessage.exitGame());
+        wait(player);
+
+        Assert.Equal(-1, model.ownSeatOnPlace());
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
+    }
+
+    [Fact]
+    public void anUnconfirmedCardGoesBackBeforeHeStandsUp()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        int hand = model.playerCards(model.ownSeatOnPlace()).size();
+        player.showOnly(player.playable[0].hash);
+
+        using var errors = new LoggedErrors();
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => model.ownSeatOnPlace() < 0);
+        wait(player);
+
+        Assert.Empty(errors.lines);
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
+        Assert.Equal(Enumerable.Repeat(Card.BLANK, hand), model.playerCards(0).cards);
+        Assert.Equal(model.playerCards(0).cards, shown.playerCards(0).cards.Select(card => card.hash));
+    }
+
+    [Fact]
+    public void aGameStoppedUnderAnUnconfirmedCardLosesAndGainsNone()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        int deck = model.numCards();
+        SpeculatedMove own = player.showOnly(player.playable[0].hash);
+
+        using var errors = new LoggedErrors();
+        ClientGames games = player.get<ClientGames>();
+        games.process(new StopGameMove { gameId = model.gameId, status = model.status }, 0);
+        games.process(new ResultMessage(ResultCode.ERROR, own.moveId) { gameId = model.gameId }, 0);
+        player.waitFor(() => model.dealCards().size() == deck);
+        wait(player);
+
+        Assert.Equal((deck, false), (model.numCards(), model.speculatedMoves.hasMove()));
+        Assert.Empty(errors.lines);
+    }
+
+    /// <summary>He goes home and comes back, or changes the number of players.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aColourThatWasNeverChosenIsForgotten(bool goesHome)
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        SceneObject colors = EngineUtil.findObject(OfflinePlayer.menu(GAME + "_in_game"), "select_color");
+        string wild = CrazyEightsCard.booster(CrazyEightsCard.SUPER_WILD_COLOR_NUMBER).hash;
+        player.post(GameMovesProcedureMessage.crazyEightsDropCard(wild, "R"));
+        player.waitFor(() => colors.activeInHierarchy);
+
+        if (goesHome)
+        {
+            player.post(GameMovesProcedureMessage.exitGame());
+            player.waitFor(() => player.table == null);
+            player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME));
+        }
+        else
+        {
+            player.post(GameMovesProcedureMessage.numPlayersMessage(3));
+        }
+        player.waitFor(() => player.table?.ownSeatOnPlace() >= 0 && player.get<InGameMenu>().isOpen && !colors.activeInHierarchy);
+        player.waitForPlayable();
+        Assert.False(colors.activeInHierarchy);
+
+        int before = player.table!.playerCards(0).size();
+        player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
+    }
+
+    private static void wait(OfflinePlayer player)
+    {
+        int frames = 0;
+        player.waitFor(() => ++frames > A_WHILE);
+    }
+}
