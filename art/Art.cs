@@ -8,8 +8,12 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
 {
     private const string EDITION = "edition/";
 
-    private readonly Dictionary<string, Func<SKBitmap>> gamePictures = games.SelectMany(game => game.pictures()).ToDictionary();
+    private readonly Dictionary<string, Func<SKBitmap>> gamePictures = 
+        games.SelectMany(game => game.pictures()).Concat(RoomPictures.all(edition.shownCards)).ToDictionary();
     private readonly Dictionary<string, Func<SceneObject>> gameModels = games.SelectMany(game => game.models()).ToDictionary();
+
+    /// <summary>The paths of all flat pictures.</summary>
+    public IEnumerable<string> pictures => gamePictures.Keys.Concat(Pictures.paths);
 
     public Func<SKBitmap>? picture(string path)
     {

@@ -22,8 +22,6 @@ internal static class Models
         ["animals/gift_box"] = Gifts.box,
         ["table/surface/table_surface"] = PlainTable.build,
         ["environments/dream/dream_light"] = Rooms.sun,
-        ["game_specific/crazy_eights/color_surface/crazyeights_surface"] = ColorSurface.surface,
-        ["game_specific/crazy_eights/direction_arrow/crazyeights_direction"] = ColorSurface.direction,
     };
 
     static Models()

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>All flat pictures by resource path.</summary>
+/// <summary>The flat pictures of every edition by resource path.</summary>
 internal static class Pictures
 {
     private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(
-        CardPictures.all(), PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(), RoomPictures.all(),
-        TabletopPictures.all(), ItemPictures.all(), ProgressPictures.all(), SplashPicture.all(), TitlePicture.all(), ModePictures.all());
+        PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(),
+        TabletopPictures.all(), ItemPictures.all(), ProgressPictures.all(), ModePictures.all());
 
     public static IReadOnlyCollection<string> paths => BY_PATH.Keys;
 

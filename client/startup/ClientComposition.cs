@@ -162,7 +162,7 @@ public static class ClientComposition
         addMenu<ChangeAnimalMenu>(services);
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
-        services.AddSingleton<SettingsItems, CoreSettingsItems>();
+        services.AddSingleton<CoreSettingsItems>();
         services.AddSingleton<RewardOffers>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);
@@ -170,7 +170,7 @@ public static class ClientComposition
         addMenu<InGameMenu>(services);
         addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
-        services.AddSingleton<OverallScore>().AddSingleton<LastGameScore>().AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
+        services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }

@@ -42,7 +42,11 @@ public sealed class ModelsTests : IDisposable
     public void everyShapeCanBeMadeAndPetsAreLightEnoughForEightOfThem()
     {
         IEnumerable<string> rooms = RoomStyles.ALL.DistinctBy(room => room.tall).Select(room => "environments/" + room.path);
-        SceneObject[] all = [.. Models.paths.Where(path => !path.StartsWith("environments/")).Concat(rooms).Select(path => Models.find(path)!())];
+        SceneObject[] all =
+        [
+            .. Models.paths.Where(path => !path.StartsWith("environments/")).Concat(rooms).Select(path => Models.find(path)!()),
+            .. app.Games.ALL.SelectMany(game => game.art.models()).Select(model => model.build()),
+        ];
         MeshRenderer[] shown = [.. all.SelectMany(renderers)];
         SpinWait.SpinUntil(() => shown.Count(renderer => renderer.mesh.built == null) == 0 || !Workshop.isBusy);
 

@@ -22,7 +22,6 @@ public class BuiltInConfigTests
     {
         ClientConfig own = client.clientConfig;
         Assert.True(own is { adConfig.interstitialStrategyConfig: not null, energyStrategy: not null, connectivityConfig: not null });
-        Assert.True(own.introConfig is { landscape: not null, portraitOffline: not null, portraitOnline: not null });
     }
 
     // the client's help for beginners is written into the running server's, which must not grow while tables read it

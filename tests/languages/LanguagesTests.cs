@@ -7,30 +7,35 @@ namespace tests;
 
 public partial class LanguagesTests
 {
-    private static readonly Dictionary<string, string> ENGLISH = GlobalLocalization.parse(file(LanguageKeeper.ENGLISH));
+    /// <summary>The texts of every edition, and those that each game adds.</summary>
+    private static readonly string[] FOLDERS = ["", .. Games.names.Select(game => game + "/")];
 
     public static TheoryData<string> codes => new(LanguageKeeper.SUPPORTED_LANGUAGES.Select(language => language.code));
 
     [Theory]
     [MemberData(nameof(codes))]
-    public void everyLineIsATextOfItsOwn(string code)
+    public void everyLineIsATextOfItsOwn(string code) => Assert.All(FOLDERS, folder =>
     {
-        string[] lines = [.. file(code).Split('\n').Where(line => line.Trim().Length > 0 && line[0] != '#')];
+        string[] lines = [.. file(folder, code).Split('\n').Where(line => line.Trim().Length > 0 && line[0] != '#')];
         Assert.All(lines, line => Assert.Matches("^[a-z0-9_.]+: \\S", line));
-        Assert.Equal(lines.Length, GlobalLocalization.parse(file(code)).Count);
-    }
+        Assert.Equal(lines.Length, GlobalLocalization.parse(file(folder, code)).Count);
+    });
 
     [Theory]
     [MemberData(nameof(codes))]
     public void everyLanguageSaysWhatEnglishSays(string code)
     {
-        Dictionary<string, string> texts = GlobalLocalization.parse(file(code));
-        Assert.Equal(ENGLISH.Keys.Order(), texts.Keys.Order());
-        Assert.All(ENGLISH, english => Assert.Equal(placeholders(english.Value), placeholders(texts[english.Key])));
+        Assert.All(FOLDERS, folder =>
+        {
+            Dictionary<string, string> english = GlobalLocalization.parse(file(folder, LanguageKeeper.ENGLISH));
+            Dictionary<string, string> texts = GlobalLocalization.parse(file(folder, code));
+            Assert.Equal(english.Keys.Order(), texts.Keys.Order());
+            Assert.All(english, text => Assert.Equal(placeholders(text.Value), placeholders(texts[text.Key])));
+        });
         Assert.Equal(headings(LanguageKeeper.ENGLISH), headings(code));
     }
 
-    private static string file(string code) => new ResourceTexts().load("languages/" + code)!;
+    private static string file(string folder, string code) => new ResourceTexts().load("languages/" + folder + code) ?? "";
 
     /// <summary>Which lines of the terms are headings, so that a missing section shows.</summary>
     private static IEnumerable<bool> headings(string code) =>

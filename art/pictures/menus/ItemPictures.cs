@@ -8,7 +8,6 @@ internal static class ItemPictures
     private const float HALF = 64;
     private const float EDGE = 7;
     private const float DROP = 5;
-    private const string GAME = "game_specific/crazy_eights/items/";
 
     private static readonly SKColor DEEP = Suit.SUPER.deep;
     private static readonly SKColor MOUTH = Palette.of(0x6B2A1A);
@@ -32,24 +31,21 @@ internal static class ItemPictures
         ("menu/items/shield", sticker(shield)),
         ("menu/items/kick", sticker(boot)),
         ("menu/items/spy", sticker(eye)),
-        (GAME + "super_card_draw_two", sticker(canvas => star(canvas,
-            () => CardSigns.number(canvas, "+2", 0, 6, 30, Palette.CREAM, DEEP, 5, 3)))),
-        (GAME + "super_card_change_color", sticker(canvas => star(canvas, () => CardSigns.petals(canvas, 0, 5, 23, DEEP, 4, 2, false)))),
-        (GAME + "draw5", sticker(drawFive)),
         ("menu/items/coins_70", sticker(canvas => coins(canvas, "10", (-14, -14)))),
         ("menu/items/coins_200", sticker(canvas => coins(canvas, "50", (-22, 2), (22, 0), (0, -24)))),
         .. DRINKS.Select((drink, k) => ($"menu/elements/gifts/cocktail_{k}", sticker(canvas => glass(canvas, drink)))),
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];
 
-    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
+    public static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
         () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
 
-    private static void star(SKCanvas canvas, Action sign)
+    /// <summary>For what is mighty: a sign on a golden star.</summary>
+    public static Func<SKBitmap> star(Action<SKCanvas> sign) => sticker(canvas =>
     {
         CardSigns.star(canvas, 0, 1, 53, DEEP, 5, DROP);
-        sign();
-    }
+        sign(canvas);
+    });
 
     private static void shield(SKCanvas canvas)
     {
@@ -86,13 +82,6 @@ internal static class ItemPictures
         canvas.ball(0, 0, 24, Palette.VIOLET);
         canvas.ball(0, 0, 12, Palette.NIGHT);
         canvas.ball(8, -9, 6, SKColors.White);
-    }
-
-    private static void drawFive(SKCanvas canvas)
-    {
-        CardSigns.smallCard(canvas, -16, -8, 50, -16, Suit.BLUE, DEEP);
-        CardSigns.smallCard(canvas, 14, -6, 50, 10, Suit.RED, DEEP);
-        CardSigns.number(canvas, "+5", 8, 32, 38, Palette.CREAM, DEEP, 6, 4);
     }
 
     private static void glass(SKCanvas canvas, Drink drink)

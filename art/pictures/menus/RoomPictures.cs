@@ -18,20 +18,21 @@ internal static class RoomPictures
     /// <summary>Larger than in a game, so that they can be recognised.</summary>
     private const float CARD_SIZE_FROM_AFAR = 12;
     private const float CARD_SIZE = 8;
-    private static readonly (string card, float x, float z, float turn)[] CARDS =
-        [("b5", 0, -1.2f, 0.45f), ("g7", 0, 1.2f, -0.45f), ("r8", 0.3f, 0, 0)];
+
+    private static readonly (float x, float z, float turn)[] PLACES = [(0, -1.2f, 0.45f), (0, 1.2f, -0.45f), (0.3f, 0, 0)];
 
     private static readonly Vector3 AT_THE_DOOR = new(96, 32, 0);
     private static readonly Vector3 ABOVE_THE_TABLE = new(50, 58, 0);
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
+    /// <param name="cards">Lie on the tables.</param>
+    public static IEnumerable<(string, Func<SKBitmap>)> all(Func<SKBitmap>[] cards) =>
     [
         .. RoomStyles.ALL.Select(style => Photograph.kept(
-            $"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", WIDTH, HEIGHT, () => room(style))),
-        .. TabletopPictures.names.Select(name => Photograph.kept("menu/background/surface_icons/" + name, WIDTH, HEIGHT, () => tabletop(name))),
+            $"menu/background/{style.path[..style.path.IndexOf('/')]}_icons/{style.name}", WIDTH, HEIGHT, () => room(style, cards))),
+        .. TabletopPictures.names.Select(name => Photograph.kept("menu/background/surface_icons/" + name, WIDTH, HEIGHT, () => tabletop(name, cards))),
     ];
 
-    private static SKBitmap room(RoomStyle style)
+    private static SKBitmap room(RoomStyle style, Func<SKBitmap>[] cards)
     {
         MeshData scenery = Scenery.build(style);
         MeshData wood = RoundTable.wood(style.table);
@@ -54,12 +55,12 @@ internal static class RoomPictures
         photograph.take(wood);
         using (SKBitmap felt = RoundTable.paintFelt(style.table))
         {
-            laid(photograph, felt, CARD_SIZE_FROM_AFAR);
+            laid(photograph, felt, cards, CARD_SIZE_FROM_AFAR);
         }
         return photograph.develop();
     }
 
-    private static SKBitmap tabletop(string name)
+    private static SKBitmap tabletop(string name, Func<SKBitmap>[] cards)
     {
         using var photograph = new Photograph(WIDTH, HEIGHT, ABOVE_THE_TABLE, new Vector3(6, 0, 0), ZOOM, RoomStyles.ALL[0].air);
         photograph.paint((canvas, width, height) =>
@@ -71,17 +72,17 @@ internal static class RoomPictures
         photograph.take(RoundTable.cushions());
         photograph.take(RoundTable.wood(PlainTable.WOOD));
         using SKBitmap surface = TabletopPictures.paint(name);
-        laid(photograph, surface, CARD_SIZE);
+        laid(photograph, surface, cards, CARD_SIZE);
         return photograph.develop();
     }
 
     /// <summary>The tabletop, with some cards on it.</summary>
-    private static void laid(Photograph photograph, SKBitmap surface, float cardSize)
+    private static void laid(Photograph photograph, SKBitmap surface, Func<SKBitmap>[] cards, float cardSize)
     {
         photograph.take(disc(RoundTable.FELT_RADIUS, RoundTable.TOP, 1), surface);
-        foreach ((string card, float x, float z, float turn) in CARDS)
+        foreach ((Func<SKBitmap> card, (float x, float z, float turn)) in cards.Zip(PLACES))
         {
-            using SKBitmap face = Pictures.find("game_specific/crazy_eights/cards/set0/" + card)!();
+            using SKBitmap face = card();
             photograph.take(lying(Place.at(x * cardSize + 5, RoundTable.TOP + 0.2f, z * cardSize, cardSize, turn)), face);
         }
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>The name of the game with its mascot.</summary>
+/// <summary>The name of a game with the mascot.</summary>
 internal static class TitlePicture
 {
     private const float WIDTH = 1300;
@@ -13,11 +13,11 @@ internal static class TitlePicture
 
     private static readonly SKColor EDGE = Palette.of(0x3A1B63);
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() => [("menu/title", () => Brush.paint(WIDTH, HEIGHT, canvas =>
+    public static SKBitmap paint(string name) => Brush.paint(WIDTH, HEIGHT, canvas =>
     {
         mascot(canvas, 120, HEIGHT / 2, 232);
-        letters(canvas, "Crazy Eights", WIDTH / 2 + 95, HEIGHT / 2 + 4, 164);
-    }))];
+        letters(canvas, name, WIDTH / 2 + 95, HEIGHT / 2 + 4, 164);
+    });
 
     public static void mascot(SKCanvas canvas, float x, float y, float height) => Mascot.draw(canvas, x, y, height, EDGE, 0.12f);
 

@@ -8,17 +8,11 @@ namespace client;
 public class SelectPresentSubMenu(
     ActiveGame activeGame, ClientSender clientSender, InQueue inQueue, TimedItems timedItems, BoosterPayment boosterPayment)
 {
+    private const int COLUMNS = 5;
+
     // canvas units, upright and lying: the frame is as high as its rows need
-    private static readonly (int upright, int lying) DRINKS_HEIGHT = (290, 240);
-    private static readonly (int upright, int lying) ITEMS_HEIGHT = (640, 510);
-
-    private static readonly string[] DRINKS = ["cocktail_0", "cocktail_1", "cocktail_2", "cocktail_3", "cocktail_4"];
-
-    private static readonly string[] ITEMS =
-    [
-        "crazy_eights_super_wild_two", "crazy_eights_super_wild_color", "crazy_eights_draw_5", "spy", "shield", "kick",
-        "emoji_0", "emoji_1", "emoji_2", "emoji_3", "emoji_4", "emoji_5", "coins_10", "coins_50",
-    ];
+    private static readonly (int upright, int lying) FRAME_HEIGHT = (115, 105);
+    private static readonly (int upright, int lying) ROW_HEIGHT = (175, 135);
 
     private readonly List<TimedItemHandler> buttons = [];
     private SceneObject root = null!;
@@ -30,8 +24,8 @@ public class SelectPresentSubMenu(
     {
         root = EngineUtil.findObject(menu, "select_present");
         find("button_back").onClick(close);
-        fill(find("gifts"), DRINKS, PlayerToPlayerMove.GIFT_ACTION);
-        fill(find("items"), ITEMS, PlayerToPlayerMove.GIVE_PRESENT_ACTION);
+        fill(find("gifts"), timedItems.drinks, PlayerToPlayerMove.GIFT_ACTION);
+        fill(find("items"), timedItems.presents, PlayerToPlayerMove.GIVE_PRESENT_ACTION);
     }
 
     public void localize() => root.setText("title", Loc.t("game_menu.give_present"));
@@ -42,8 +36,8 @@ public class SelectPresentSubMenu(
         buttons.ForEach(button => button.update());
         find("gifts").setActive(areDrinks);
         find("items").setActive(!areDrinks);
-        (int upright, int lying) = areDrinks ? DRINKS_HEIGHT : ITEMS_HEIGHT;
-        root.area!.height = Canvas.isPortrait ? upright : lying;
+        int rows = (find(areDrinks ? "gifts" : "items").children.Count + COLUMNS - 1) / COLUMNS;
+        root.area!.height = Canvas.isPortrait ? FRAME_HEIGHT.upright + rows * ROW_HEIGHT.upright : FRAME_HEIGHT.lying + rows * ROW_HEIGHT.lying;
         root.setActive(true);
     }
 
@@ -51,15 +45,15 @@ public class SelectPresentSubMenu(
 
     public bool contains(Vector2 position) => PlayerInfoSubMenu.isIn(root, position);
 
-    private void fill(SceneObject list, string[] presents, int action)
+    private void fill(SceneObject list, IEnumerable<TimedItem> presents, int action)
     {
-        foreach (string present in presents)
+        foreach (TimedItem present in presents)
         {
             SceneObject button = Resources.blueprint("menu/items/timed_item_button");
             button.setParent(list, keepWorldPose: false);
             var handler = new TimedItemHandler(inQueue, boosterPayment);
-            handler.initialize(button, timedItems.find(present)!);
-            handler.setAction(() => give(present, action));
+            handler.initialize(button, present);
+            handler.setAction(() => give(present.id, action));
             buttons.Add(handler);
         }
     }

@@ -7,7 +7,7 @@ namespace client;
 /// Advertisements for what the game itself offers, drawn over the whole window. Nothing about the player is used, so he has
 /// nothing to agree to.
 /// </summary>
-public class HouseAds : AdProvider
+public class HouseAds(TimedItems timedItems, ClientGame mainGame) : AdProvider
 {
     private const float INTERSTITIAL_SECONDS = 5;
     private const float REWARD_SECONDS = 10;
@@ -15,6 +15,9 @@ public class HouseAds : AdProvider
     private const float SWAY_SECONDS = 0.9f;
 
     private static readonly string[] TOPICS = ["boosters", "pets", "teams", "rooms"];
+
+    /// <summary>As far as the game has them.</summary>
+    private readonly string[] topics = [.. TOPICS.Where(topic => topic != "teams" || mainGame.quickGames.Any(game => game.isForTeams))];
 
     private SceneObject? overlay;
     private AdKind kind;
@@ -38,7 +41,7 @@ public class HouseAds : AdProvider
     {
         overlay ??= build();
         (kind, earned, ended) = (shown, whenEarned, whenEnded);
-        string topic = TOPICS[shownBefore++ % TOPICS.Length];
+        string topic = topics[shownBefore++ % topics.Length];
         foreach (string other in TOPICS)
         {
             find(other).setActive(other == topic);
@@ -62,6 +65,10 @@ public class HouseAds : AdProvider
         foreach (string button in new[] { "button_close", "button_done" })
         {
             EngineUtil.findObject(built, button).onClick(close);
+        }
+        foreach ((SceneObject picture, TimedItem item) in EngineUtil.findObject(built, "boosters").children.Zip(timedItems.sold))
+        {
+            picture.get<Image>()!.sprite = Resources.texture(item.imageResource);
         }
         return built;
     }

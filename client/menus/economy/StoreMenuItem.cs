@@ -13,13 +13,6 @@ public class StoreMenuItem
     /// <summary>Shields are small change: everybody gives twice as many.</summary>
     private const int SHIELDS = 2;
 
-    private static readonly (string idStart, string key)[] NAMES =
-    [
-        ("crazy_eights_super_wild_two", "store.super_two"), ("crazy_eights_super_wild_color", "store.super_color"),
-        ("crazy_eights_draw_5", "store.draw_five"), ("shield", "settings.shield"), ("spy", "store.spy"), ("kick", "store.kick"),
-        ("cocktail", "store.drink"), ("emoji", "store.emoji"),
-    ];
-
     private readonly SceneObject menuItem;
     private readonly TimedItem timedItem;
     private readonly TimedItemHandler timedItemHandler;
@@ -39,7 +32,7 @@ public class StoreMenuItem
         offer("option_discount", "button_buy", single * BUNDLE, () => sell(single * BUNDLE, timedItem.coinsPerItem * BUNDLE_PRICE));
     }
 
-    public void localize() => menuItem.setText("name", Loc.t(NAMES.First(name => timedItem.id.StartsWith(name.idStart)).key));
+    public void localize() => menuItem.setText("name", Loc.t(timedItem.text));
 
     public void update()
     {

@@ -2,19 +2,31 @@ using engine;
 
 namespace client;
 
-/// <summary>Does something, or shows what is chosen and opens the menu where that changes.</summary>
-public class ButtonItem(string row, string textKey, string buttonTextKey, Action press) : SettingsItem(row, textKey)
+/// <summary>Shows what is chosen, as a text or a picture, and opens the menu where that changes.</summary>
+public class ButtonItem(string name, string textKey, Action press) : SettingsItem(name, textKey, "button")
 {
-    public Action<SceneObject>? show { get; init; }
+    public Func<string>? value { get; init; }
+
+    /// <summary>The path of a picture.</summary>
+    public Func<string>? picture { get; init; }
 
     public override void localize()
     {
         base.localize();
-        setText("button", buttonTextKey);
+        setText("button", "common.change");
         refresh();
     }
 
-    public override void refresh() => show?.Invoke(root);
+    public override void refresh()
+    {
+        root.setText("value", value?.Invoke() ?? "");
+        find("picture").get<Image>()!.sprite = picture == null ? null : Resources.texture(picture());
+    }
 
-    protected override void bind() => onClick("button", press);
+    protected override void bind()
+    {
+        find("value").setActive(value != null);
+        find("picture").setActive(picture != null);
+        onClick("button", press);
+    }
 }

@@ -3,13 +3,15 @@ using engine;
 namespace client;
 
 /// <summary>Some buttons in a row, one of them chosen. Each is named after its value.</summary>
-public class ChoiceItem(string row, string textKey, string[] values, Func<string> read, Action<string> write)
-    : SettingsItem(row, textKey)
+public class ChoiceItem(string name, string textKey, string[] values, Func<string> read, Action<string> write, string kind = "choice")
+    : SettingsItem(name, textKey, kind)
 {
     private const string CHOSEN = "tab_on";
     private const string OTHER = "tab";
 
-    /// <summary>Buttons with pictures have no text.</summary>
+    private readonly string kind = kind;
+
+    /// <summary>What the keys of the buttons' texts begin with.</summary>
     public string? textKeys { get; init; }
 
     public override void localize()
@@ -25,12 +27,18 @@ public class ChoiceItem(string row, string textKey, string[] values, Func<string
     {
         foreach (string value in values)
         {
+            adjust(add(kind + "_button", value, find("choices")), value);
             onClick(value, () =>
             {
                 write(value);
                 refresh();
             });
         }
+    }
+
+    /// <summary>A new button gets what its text doesn't say.</summary>
+    protected virtual void adjust(SceneObject button, string value)
+    {
     }
 
     public override void refresh()

@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>How well computers play: as the player's results ask for, or as he says.</summary>
 public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
-    : SettingsItem("computer_skill", "settings.computer_skill")
+    : SettingsItem("computer_skill", "settings.computer_skill", "computer_skill")
 {
     private Toggle auto = null!;
     private Slider slider = null!;

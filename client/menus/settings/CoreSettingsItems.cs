@@ -1,12 +1,10 @@
-using engine;
-
 namespace client;
 
-/// <summary>What can be set whatever is played.</summary>
+/// <summary>All rows from top to bottom: what can be set whatever is played, and between it what the game adds.</summary>
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
-    BuildSettings settings) : SettingsItems
+    BuildSettings settings, IEnumerable<GameSettingsItems> games)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -16,15 +14,11 @@ public class CoreSettingsItems(
         new ToggleItem("sound", "settings.sound", () => audioManager.sound, audioManager.setSound),
         new ToggleItem("music", "settings.music", () => audioManager.music, audioManager.setMusic),
         new SliderItem("volume", "settings.volume", () => audioManager.volume, audioManager.setVolume),
-        new ButtonItem("language", "settings.language", "common.change", open("change_language"))
-        {
-            show = row => row.setText("current_language", Loc.currentLanguage()),
-        },
-        new ButtonItem("background", "settings.background", "common.change", open("change_background"))
-        {
-            show = row => EngineUtil.findObject(row, "current_background").get<Image>()!.sprite = Resources.texture(backgroundManager.room.icon),
-        },
+        new ButtonItem("language", "settings.language", open("change_language")) { value = Loc.currentLanguage },
+        new ButtonItem("background", "settings.background", open("change_background")) { picture = () => backgroundManager.room.icon },
+        .. games.SelectMany(game => game.looks),
         new ComputerSkillItem(userInfoStorage, inQueue),
+        .. games.SelectMany(game => game.rules),
         new AnimalsItem(coreSettings, inQueue),
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],

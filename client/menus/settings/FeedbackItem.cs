@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>A letter to the makers and a review in the store, as far as the build names addresses for them.</summary>
 public class FeedbackItem(UserInfoStorage userInfoStorage, BuildSettings settings, UiMessages uiMessages)
-    : SettingsItem("feedback", "settings.feedback")
+    : SettingsItem("feedback", "settings.feedback", "feedback")
 {
     private const string CONTACT = "button_contact";
     private const string RATE = "button_rate";

@@ -2,14 +2,17 @@ using engine;
 
 namespace client;
 
-/// <summary>One row of the settings: shows a value that somebody else keeps, and changes it. By itself it is a heading.</summary>
-public class SettingsItem(string row, string textKey)
+/// <summary>One row of the settings: shows a value that somebody else keeps, and changes it.</summary>
+/// <param name="name">Of its object.</param>
+/// <param name="kind">The file among the scenes' settings that it is built from.</param>
+public abstract class SettingsItem(string name, string textKey, string kind)
 {
     protected SceneObject root { get; private set; } = null!;
 
-    public void initialize(SceneObject settings)
+    /// <summary>Adds its row at the end of the list.</summary>
+    public void initialize(SceneObject list)
     {
-        root = EngineUtil.findObject(settings, row);
+        root = add(kind, name, list);
         bind();
     }
 
@@ -25,8 +28,14 @@ public class SettingsItem(string row, string textKey)
     {
     }
 
-    protected virtual void bind()
+    protected abstract void bind();
+
+    protected static SceneObject add(string kind, string name, SceneObject parent)
     {
+        SceneObject made = Resources.blueprint("menu/settings/" + kind);
+        made.name = name;
+        made.setParent(parent, keepWorldPose: false);
+        return made;
     }
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);

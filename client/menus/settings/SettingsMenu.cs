@@ -2,16 +2,16 @@ using engine;
 
 namespace client;
 
-public class SettingsMenu(InQueue inQueue, IEnumerable<SettingsItems> sources) : Menu("settings", "settings_menu")
+public class SettingsMenu(InQueue inQueue, CoreSettingsItems rows) : Menu("settings", "settings_menu")
 {
-    private readonly List<SettingsItem> items = [.. sources.SelectMany(source => source.items)];
+    private readonly List<SettingsItem> items = [.. rows.items];
 
     public override void initialize()
     {
         base.initialize();
         onClick("button_back", close);
-        SceneObject rows = find("settings_list");
-        items.ForEach(item => item.initialize(rows));
+        SceneObject list = find("settings_list");
+        items.ForEach(item => item.initialize(list));
     }
 
     protected override void opened(int place)

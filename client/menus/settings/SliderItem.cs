@@ -2,7 +2,7 @@ using engine;
 
 namespace client;
 
-public class SliderItem(string row, string textKey, Func<float> read, Action<float> write) : SettingsItem(row, textKey)
+public class SliderItem(string name, string textKey, Func<float> read, Action<float> write) : SettingsItem(name, textKey, "slider")
 {
     private Slider slider = null!;
 

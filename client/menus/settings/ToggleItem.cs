@@ -2,11 +2,13 @@ using engine;
 
 namespace client;
 
-public class ToggleItem(string row, string textKey, Func<bool> read, Action<bool> write) : SettingsItem(row, textKey)
+/// <param name="kind">"toggle", "rule" with a note below its text, or "part" of a group.</param>
+public class ToggleItem(string name, string textKey, Func<bool> read, Action<bool> write, string kind = "toggle")
+    : SettingsItem(name, textKey, kind)
 {
     private Toggle toggle = null!;
 
-    /// <summary>A second line that says what it does while it is on or off.</summary>
+    /// <summary>A second line that says what the rule does while it is on or off.</summary>
     public Func<bool, string>? noteKey { get; init; }
 
     public override void localize()

@@ -12,7 +12,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
     {
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
-        choices = new TableChoices(root, mainGame.quickGames, (game, numPlayers) =>
+        choices = new TableChoices(find("tables"), mainGame.quickGames, (game, numPlayers) =>
             inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, numPlayers)));
     }
 

@@ -8,36 +8,52 @@ public class TableChoices
     private const string CHOSEN = "mode_green";
     private const string OTHER = "slot";
 
-    private readonly SceneObject root;
-    private readonly QuickGame[] games;
+    private readonly List<(QuickGame game, SceneObject tables)> choices = [];
 
-    public TableChoices(SceneObject root, QuickGame[] games, Action<QuickGame, int> choose)
+    /// <param name="holder">Gets the tables of each game that leaves a choice.</param>
+    public TableChoices(SceneObject holder, QuickGame[] games, Action<QuickGame, int> choose)
     {
-        (this.root, this.games) = (root, games);
+        foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
+        {
+            SceneObject tables = MenuMarkup.load(game.isForTeams ? "menu/tables/team" : "menu/tables/solo", holder);
+            tables.name = game.gameType;
+            hideOthers(tables, [.. game.numPlayers.Select(nameOf)]);
+            choices.Add((game, tables));
+        }
         forEach((game, numPlayers, button) => button.onClick(() => choose(game, numPlayers)));
     }
 
     public void localize() => forEach((game, numPlayers, button) =>
         button.setText("text", game.isForTeams ? Loc.t($"game_menu.{numPlayers / 2}vs{numPlayers / 2}") : numPlayers.ToString()));
 
+    public bool isOffered(string? gameType) => choices.Exists(choice => choice.game.gameType == gameType);
+
     public void show(string? gameType, int chosen)
     {
-        foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
-        {
-            EngineUtil.findObject(root, game.gameType).setActive(game.gameType == gameType);
-        }
+        choices.ForEach(choice => choice.tables.setActive(choice.game.gameType == gameType));
         forEach((_, numPlayers, button) => button.get<Button>()!.style = numPlayers == chosen ? CHOSEN : OTHER);
+    }
+
+    /// <summary>Rows without any table take no room either.</summary>
+    private static bool hideOthers(SceneObject holder, string[] allowed)
+    {
+        bool isShown = holder.get<Button>() != null
+            ? allowed.Contains(holder.name)
+            : holder.children.Select(child => hideOthers(child, allowed)).ToArray().Contains(true);
+        holder.setActive(isShown);
+        return isShown;
     }
 
     private void forEach(Action<QuickGame, int, SceneObject> action)
     {
-        foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
+        foreach ((QuickGame game, SceneObject tables) in choices)
         {
-            SceneObject tables = EngineUtil.findObject(root, game.gameType);
             foreach (int numPlayers in game.numPlayers)
             {
-                action(game, numPlayers, EngineUtil.findObject(tables, "players_" + numPlayers));
+                action(game, numPlayers, EngineUtil.findObject(tables, nameOf(numPlayers)));
             }
         }
     }
+
+    private static string nameOf(int numPlayers) => "players_" + numPlayers;
 }

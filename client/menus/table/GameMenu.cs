@@ -60,7 +60,7 @@ public class GameMenu(
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
         find("restart_quick_game").setText("num_coins", restartCoins.ToString());
-        find("num_players").setActive(isOperator);
+        find("num_players").setActive(isOperator && choices.isOffered(activeGame.gameType));
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }
 

@@ -8,8 +8,8 @@ public interface GameTypeInGameMenu
 {
     string gameType { get; }
 
-    /// <summary>Finds and shows its own section of the menu.</summary>
-    void initialize(SceneObject menu);
+    /// <summary>Adds its own section.</summary>
+    void initialize(SceneObject holder);
 
     /// <summary>Main thread, only while the menu is shown.</summary>
     void update();

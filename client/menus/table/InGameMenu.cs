@@ -36,7 +36,7 @@ public class InGameMenu(
         energyStatus.initialize(root);
         onTurnMenuHandler.initialize(root);
         playerInfoMenu.initialize(root);
-        games.ForEach(game => game.initialize(root));
+        games.ForEach(game => game.initialize(find("in_game_buttons")));
     }
 
     protected override void opened(int place)

@@ -6,14 +6,14 @@ namespace client;
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
     InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager,
-    OverallScore overall, LastGameScore lastGame, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
+    GameScoreMenu points, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
 {
     private const string RESET = "reset_score";
     private const int RESET_COINS = 10;
 
-    // canvas units: the frame is as high as what it shows
-    private static readonly Heights PORTRAIT = new(830, 342, 262);
-    private static readonly Heights LANDSCAPE = new(660, 0, 192);
+    // canvas units, upright and lying: the frame is as high as what it shows
+    private static readonly (int upright, int lying) FRAME_HEIGHT = (365, 264);
+    private static readonly (int upright, int lying) GAME_OVER_HEIGHT = (262, 192);
 
     private static readonly (string button, string text)[] BUTTONS =
     [
@@ -24,8 +24,6 @@ public class ScoreMenu(
     private bool isMatchOver;
 
     private int resetCoins => pricingManager.coins(RESET, RESET_COINS);
-
-    private readonly record struct Heights(int alone, int lastGame, int gameOver);
 
     public override void initialize()
     {
@@ -40,8 +38,7 @@ public class ScoreMenu(
             back();
         });
         coinStatus.initialize(root);
-        overall.initialize(find("overall"));
-        lastGame.initialize(find("last_game"));
+        points.initialize(find("panels"));
         gameOver.initialize(find("game_over"));
     }
 
@@ -49,7 +46,6 @@ public class ScoreMenu(
     {
         isMatchOver = place > 0;
         gameOver.adjust(place);
-        overall.edit(false);
         refresh(hasOpened: true);
     }
 
@@ -60,8 +56,7 @@ public class ScoreMenu(
         {
             setText(button, Loc.t(text));
         }
-        overall.localize();
-        lastGame.localize();
+        points.localize();
         gameOver.localize();
     }
 
@@ -80,13 +75,11 @@ public class ScoreMenu(
         // the next match begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
         find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
-        overall.show(table, grows: hasOpened && !isPlaying);
-        bool hasLastGame = lastGame.show(table);
-        find("panels").get<Layout>()!.columns = hasLastGame && !isPortrait ? 2 : 1;
-        Heights heights = isPortrait ? PORTRAIT : LANDSCAPE;
         find("menu_content").area!.height =
-            heights.alone + (hasLastGame ? heights.lastGame : 0) + (isMatchOver ? heights.gameOver : 0);
+            inUnits(FRAME_HEIGHT) + points.show(table, hasOpened, isPortrait) + (isMatchOver ? inUnits(GAME_OVER_HEIGHT) : 0);
     }
+
+    private int inUnits((int upright, int lying) height) => isPortrait ? height.upright : height.lying;
 
     private void resetScore()
     {

@@ -2,25 +2,29 @@ using core;
 
 namespace client;
 
-/// <summary>A booster that grows back one by one, also while the program is closed.</summary>
-public class TimedItem(
-    KeyValueStore store, Timer timer, string id, string imageResource, string descriptiveName, long timeToBuild, int coinsPerItem,
-    int maxItems)
+/// <summary>How many the player has of a booster. Its price, cap and time may be changed by a price list.</summary>
+public class TimedItem(KeyValueStore store, Timer timer, Booster booster)
 {
-    private readonly CachedStorageItem<int> itemsAvailable = new(store, id + "_available", maxItems, stock => stock >= 0);
-    private readonly CachedStorageItem<long> startedBuildingAt = new(store, id + "_last_used", 0L);
+    private const long MINUTE_MS = 60000;
 
-    public string id { get; } = id;
+    private readonly CachedStorageItem<int> itemsAvailable = new(store, booster.id + "_available", booster.cap, stock => stock >= 0);
+    private readonly CachedStorageItem<long> startedBuildingAt = new(store, booster.id + "_last_used", 0L);
+
+    public string id => booster.id;
     public bool isShield => id == "shield";
 
     /// <summary>Only to give away; who gets it has the coins at once.</summary>
     public bool isCoins => id.StartsWith("coins_");
 
-    public string imageResource { get; } = imageResource;
-    public string descriptiveName { get; } = descriptiveName;
-    public long timeToBuild { get; private set; } = timeToBuild;
-    public int coinsPerItem { get; private set; } = coinsPerItem;
-    public int maxItems { get; private set; } = maxItems;
+    public string imageResource => booster.picture;
+    public string descriptiveName => booster.name;
+
+    /// <summary>Key of what the store says about it.</summary>
+    public string text => booster.text;
+
+    public long timeToBuild { get; private set; } = booster.minutes * MINUTE_MS;
+    public int coinsPerItem { get; private set; } = booster.coins;
+    public int maxItems { get; private set; } = booster.cap;
 
     public int available()
     {

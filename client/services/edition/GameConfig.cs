@@ -24,7 +24,8 @@ public abstract class GameConfig
     /// <summary>Begins the version text that servers get.</summary>
     public abstract string gameVersionName { get; }
 
-    public abstract ItemsConfig itemsConfig { get; }
+    /// <summary>What grows back, is sold and can be given away, in the order in which it is offered as a present.</summary>
+    public abstract Booster[] itemsConfig { get; }
 
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }

@@ -21,7 +21,8 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddTransient<CrazyEightsBoosters>()
             .AddSingleton<CrazyEightsSettingsStorage>()
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
-            .AddSingleton<SettingsItems, CrazyEightsSettingsItems>()
+            .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
+            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
         foreach (string gameType in edition.supportedGameTypes)
         {

@@ -14,9 +14,8 @@ public class CrazyEightsGameConfig : GameConfig
     public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
     public override string gameVersionName => "ce";
 
-    public override ItemsConfig itemsConfig => new(
-        maxNumSpy: 1, maxNumShield: 5, maxNumKick: 2, maxNumSuperWildDrawTwo: 1, maxNumSuperWildColor: 1, maxDraw5: 1,
-        maxNumEmoji: 2);
+    public override Booster[] itemsConfig =>
+        [.. CrazyEightsItems.ALL, Booster.spy(cap: 1), Booster.shield(cap: 5), Booster.kick(cap: 2), .. Booster.DRINKS, .. Booster.emojis(cap: 2)];
 
     public override IntroConfig introConfig => new()
     {

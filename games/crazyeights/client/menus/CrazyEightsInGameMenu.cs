@@ -31,9 +31,10 @@ public class CrazyEightsInGameMenu(
 
     public string gameType { get; } = gameType;
 
-    public void initialize(SceneObject menu)
+    public void initialize(SceneObject holder)
     {
-        section = EngineUtil.findObject(menu, gameType + "_in_game");
+        section = MenuMarkup.load("menu/in_game/crazy_eights", holder);
+        section.name = gameType + "_in_game";
         foreach ((string button, _, GameMovesProcedureMessage request) in BUTTONS)
         {
             onClick(button, request);

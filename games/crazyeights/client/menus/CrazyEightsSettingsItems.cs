@@ -5,17 +5,21 @@ namespace client;
 /// <summary>The rules of the player's own tables, which hear of every change at once, and the look of the cards.</summary>
 public class CrazyEightsSettingsItems(
     CrazyEightsSettingsStorage settings, CoreSettingsStorage coreSettings, CrazyEightsGraphicsManager graphics, ShieldService shieldService,
-    InQueue inQueue, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : SettingsItems
+    InQueue inQueue, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : GameSettingsItems
 {
     private const int LOCAL_SERVER = 0;
 
-    public IEnumerable<SettingsItem> items =>
+    public IEnumerable<SettingsItem> looks =>
     [
-        new ChoiceItem("crazy_eights_card_set", "settings.cards_set", CrazyEightsGraphicsManager.CARD_SETS, graphics.currentCardSet, set =>
+        new CardsItem("crazy_eights_card_set", CrazyEightsGraphicsManager.CARD_SETS, CrazyEightsGraphicsManager.backAndFace, graphics.currentCardSet, set =>
         {
             graphics.setCardSet(set);
             inQueue.post(GameMovesProcedureMessage.reskin());
         }),
+    ];
+
+    public IEnumerable<SettingsItem> rules =>
+    [
         rule("stack_cards", "settings.stack_cards", _ => "settings.crazy_eights.stack_cards_explanation",
             () => settings.stackCards, isOn => settings.stackCards = isOn),
         rule("draw_cards", "settings.draw_cards", _ => "settings.draw_cards_explanation",
@@ -25,13 +29,15 @@ public class CrazyEightsSettingsItems(
             () => settings.boostersEnabled, enableBoosters),
         rule("spying", "settings.spying", isOn => isOn ? "settings.spying_enabled" : "settings.spying_disabled",
             () => coreSettings.spyingEnabled, isOn => coreSettings.spyingEnabled = isOn),
-        new("shield", "settings.shield"),
-        new ToggleItem("shield_spy", "settings.shield_spy",
-            () => shieldService.activatedShield.shieldFromSpy, shieldService.activateSpyShield),
-        new ToggleItem("shield_wild", "settings.crazy_eights.shield_wild",
-            () => shieldService.activatedShield.shieldFromNormalWild, shieldService.activateWildCardShield),
-        new ToggleItem("shield_super_wild", "settings.crazy_eights.shield_super_wild",
-            () => shieldService.activatedShield.shieldFromSuperWild, shieldService.activateSuperWildCardShield),
+        new GroupItem("shield", "settings.shield",
+        [
+            new ToggleItem("shield_spy", "settings.shield_spy",
+                () => shieldService.activatedShield.shieldFromSpy, shieldService.activateSpyShield, "part"),
+            new ToggleItem("shield_wild", "settings.crazy_eights.shield_wild",
+                () => shieldService.activatedShield.shieldFromNormalWild, shieldService.activateWildCardShield, "part"),
+            new ToggleItem("shield_super_wild", "settings.crazy_eights.shield_super_wild",
+                () => shieldService.activatedShield.shieldFromSuperWild, shieldService.activateSuperWildCardShield, "part"),
+        ]),
     ];
 
     private ToggleItem rule(string name, string text, Func<bool, string> note, Func<bool> read, Action<bool> write) =>
@@ -39,7 +45,7 @@ public class CrazyEightsSettingsItems(
         {
             write(isOn);
             tellTables();
-        }) { noteKey = note };
+        }, "rule") { noteKey = note };
 
     private void enableBoosters(bool enabled)
     {

@@ -24,5 +24,9 @@ public class CrazyEightsGraphicsManager(KeyValueStore store) : GameGraphicsManag
         from number in Enumerable.Range(1, CrazyEightsCard.WILD_COLOR_NUMBER)
         select path(color.ToLowerInvariant() + number);
 
-    private string path(string picture) => $"game_specific/crazy_eights/cards/{cardsSet.value}/{picture}";
+    /// <summary>What a set looks like, for its choice.</summary>
+    public static (string back, string face) backAndFace(string set) => (path(set, "back"), path(set, "r8"));
+
+    private string path(string picture) => path(cardsSet.value, picture);
+    private static string path(string set, string picture) => $"game_specific/crazy_eights/cards/{set}/{picture}";
 }

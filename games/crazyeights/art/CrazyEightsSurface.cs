@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace art;
 
 /// <summary>What shows the colour in play: a cushion under the pile and the arrows that circle it.</summary>
-internal static class ColorSurface
+internal static class CrazyEightsSurface
 {
     /// <summary>The table makes the cushion this much larger: level, and in height.</summary>
     private const float WIDE = 20;

@@ -3,17 +3,16 @@ using SkiaSharp;
 namespace art;
 
 /// <summary>The first thing a player sees. Upright screens show only its middle, so the title stands there in two lines.</summary>
-internal static class SplashPicture
+internal static class CrazyEightsSplashPicture
 {
     private const float WIDTH = 1920;
     private const float HEIGHT = 1080;
     private const float MIDDLE = WIDTH / 2;
     private const float HORIZON = 640;
 
-    private static readonly string[] FAN = ["b5", "g7", "r8", "y3", "r14"];
+    private static readonly (Suit suit, int value)[] FAN = [(Suit.BLUE, 5), (Suit.GREEN, 7), (Suit.RED, 8), (Suit.YELLOW, 3), (Suit.RED, 14)];
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
-        [("game_specific/crazy_eights/splash_screen_landscape", () => Brush.paint(WIDTH, HEIGHT, draw))];
+    public static SKBitmap paint() => Brush.paint(WIDTH, HEIGHT, draw);
 
     private static void draw(SKCanvas canvas)
     {
@@ -82,10 +81,10 @@ internal static class SplashPicture
         canvas.ball(86, -424, 18, Palette.of(0x94582F));
     });
 
-    private static void card(SKCanvas canvas, string name, float aside)
+    private static void card(SKCanvas canvas, (Suit suit, int value) shown, float aside)
     {
         const float scale = 0.52f;
-        using SKBitmap picture = Pictures.find("game_specific/crazy_eights/cards/set0/" + name)!();
+        using SKBitmap picture = CrazyEightsCardPictures.shown(shown.suit, shown.value)();
         using SKImage image = SKImage.FromBitmap(picture);
         canvas.at(MIDDLE + aside * 86, 712 + aside * aside * 11, scale, aside * 9, () =>
         {

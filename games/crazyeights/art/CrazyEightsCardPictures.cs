@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>The cards of Crazy Eights. In a fan only their left third is seen: it holds index and mark, the large sign stands right of it.</summary>
-internal static class CardPictures
+/// <summary>Two sets of cards. In a fan only their left third is seen: it holds index and mark, the large sign stands right of it.</summary>
+internal static class CrazyEightsCardPictures
 {
     private const float WIDTH = 352;
     private const float HEIGHT = 480;
@@ -32,11 +32,14 @@ internal static class CardPictures
         ["set1"] = new(true, Palette.of(0x22B0A8), Palette.of(0x0E6A72), Palette.of(0x063B44)),
     };
 
+    /// <summary>The most playful set, for pictures that show some cards.</summary>
+    public static Func<SKBitmap> shown(Suit suit, int value) => () => face(suit, value, STYLES["set0"]);
+
     public static IEnumerable<(string path, Func<SKBitmap> paint)> all()
     {
         foreach ((string name, Style style) in STYLES)
         {
-            string folder = $"game_specific/crazy_eights/cards/{name}/";
+            string folder = $"cards/{name}/";
             foreach (Suit suit in Suit.COLORS)
             {
                 for (int value = 1; value <= CHANGE_COLOR; value++)

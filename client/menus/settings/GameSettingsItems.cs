@@ -1,0 +1,11 @@
+namespace client;
+
+/// <summary>The rows that a game adds to the settings.</summary>
+public interface GameSettingsItems
+{
+    /// <summary>What its table looks like.</summary>
+    IEnumerable<SettingsItem> looks => [];
+
+    /// <summary>How it is played.</summary>
+    IEnumerable<SettingsItem> rules => [];
+}
