@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 
 namespace engine;
 
@@ -52,9 +53,17 @@ public static class ArtCache
         try
         {
             using FileStream stream = File.OpenRead(file);
-            T[] kept = new T[stream.Length / Unsafe.SizeOf<T>()];
-            stream.ReadExactly(MemoryMarshal.AsBytes(kept.AsSpan()));
-            return kept;
+            T[] kept = new T[Math.Max(0, stream.Length - SHA256.HashSizeInBytes) / Unsafe.SizeOf<T>()];
+            Span<byte> bytes = MemoryMarshal.AsBytes(kept.AsSpan());
+            Span<byte> seal = stackalloc byte[SHA256.HashSizeInBytes];
+            stream.ReadExactly(bytes);
+            stream.ReadExactly(seal);
+            if (seal.SequenceEqual(SHA256.HashData(bytes)))
+            {
+                return kept;
+            }
+            Log.info($"{file} is damaged and made anew");
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -69,7 +78,11 @@ public static class ArtCache
         {
             // under its name only when it is whole
             string unfinished = $"{file}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(unfinished, bytes);
+            using (FileStream stream = File.Create(unfinished))
+            {
+                stream.Write(bytes);
+                stream.Write(SHA256.HashData(bytes));
+            }
             File.Move(unfinished, file, true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
