@@ -23,6 +23,11 @@ Resources.source = Games.artOf(options.game);
 using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
+ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
+if (!options.headless)
+{
+    _ = MenuView.prepareAhead("splash");
+}
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
@@ -34,7 +39,6 @@ if (!options.headless && options.picture == null)
     SoundDevice.open();
 }
 using var store = new SavedValues(options.data);
-ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
 if (options.language != null)
 {
     store.setString("language", options.language);

@@ -12,6 +12,12 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
+    /// <summary>Something hides the whole view, so it isn't drawn before it is complete.</summary>
+    public static bool isCovered { get; set; }
+
+    /// <summary>False while a part of what the camera sees is still being made.</summary>
+    public static bool isWhole => CONTENT.isWhole;
+
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
     {
@@ -21,6 +27,10 @@ public static class SceneView
         }
         CONTENT.collect(camera, Screen.width, Screen.height);
         Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
+        if (isCovered && !CONTENT.isWhole)
+        {
+            return;
+        }
         SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
         STILL.Value.draw(CONTENT);
         if (shadows != null)
