@@ -4,6 +4,7 @@ using art;
 using client;
 using engine;
 
+Stamp.at("main"); FreedMemory.giveBackLargeBlocks();
 Options options;
 try
 {
@@ -28,7 +29,7 @@ if (!options.headless)
 {
     _ = MenuView.prepareAhead("splash");
 }
-Screen.resize(options.size.width, options.size.height);
+Stamp.at("before open"); Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
     Console.Error.WriteLine(reason);
@@ -38,7 +39,7 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
-using var store = new SavedValues(options.data);
+Stamp.at("sound"); using var store = new SavedValues(options.data);
 if (options.language != null)
 {
     store.setString("language", options.language);
@@ -52,7 +53,7 @@ else if (!Showcase.show(options.show, games, store))
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;
 }
-if (options.autoplay)
+Stamp.at("app made"); if (options.autoplay)
 {
     new Autoplay(new Random()).start();
 }

@@ -27,7 +27,7 @@ public static class SceneView
         }
         CONTENT.collect(camera, Screen.width, Screen.height);
         Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
-        if (isCovered && !CONTENT.isWhole)
+        if (isCovered && (!CONTENT.isWhole || CONTENT.still.isEmpty))
         {
             return;
         }

@@ -6,6 +6,8 @@ namespace engine;
 /// <summary>A picture by name. Its pixels may still be on their way; until then nothing is shown in its place.</summary>
 public sealed class Texture(string name)
 {
+    private const int LARGE_PIXELS = 1 << 20;
+
     private static readonly Task<TextureUpload?> NOTHING = Task.FromResult<TextureUpload?>(null);
 
     private readonly Func<SKBitmap>? ownPaint;
@@ -64,6 +66,16 @@ public sealed class Texture(string name)
         drawn?.release();
         drawn = picture;
         (width, height) = (picture.width, picture.height);
+    }
+
+    /// <summary>Gives back a large picture that nobody shows; whoever asks for it again has it painted again.</summary>
+    internal void releaseLarge()
+    {
+        if (painted != 0 && width * height >= LARGE_PIXELS)
+        {
+            release();
+            painting = null;
+        }
     }
 
     /// <summary>For pictures that nobody else shows.</summary>

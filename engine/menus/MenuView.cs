@@ -6,6 +6,7 @@ namespace engine;
 public static class MenuView
 {
     private const int SAMPLE_SIZE = 128;
+    private const string ALL_MENUS = "menu";
 
     /// <summary>A menu that was just opened waits so long for its pictures; what takes longer follows.</summary>
     private const int LONGEST_WAIT_MS = 150;
@@ -27,8 +28,12 @@ public static class MenuView
     /// while the window opens.
     /// </summary>
     public static Task prepareAhead(string firstMenu) => Task.WhenAll(
-        Task.Run(() => MarkupFiles.pictures(firstMenu).ForEach(path => PictureSheet.prepare(path))),
-        Task.Run(() => MarkupFiles.get("menu")), Task.Run(prepareTheme));
+        Task.Run(() =>
+        {
+            MarkupFiles.pictures(firstMenu).ForEach(path => PictureSheet.prepare(path));
+            MarkupFiles.get(ALL_MENUS);
+        }),
+        Task.Run(prepareTheme));
 
     /// <summary>Has all pictures painted that a tree shows, hidden parts too, so that they are there when they are first seen.</summary>
     public static void prepare(SceneObject top)

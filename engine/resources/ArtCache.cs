@@ -1,6 +1,6 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 
 namespace engine;
 
@@ -53,12 +53,12 @@ public static class ArtCache
         try
         {
             using FileStream stream = File.OpenRead(file);
-            T[] kept = new T[Math.Max(0, stream.Length - SHA256.HashSizeInBytes) / Unsafe.SizeOf<T>()];
+            T[] kept = new T[Math.Max(0, stream.Length - sizeof(ulong)) / Unsafe.SizeOf<T>()];
             Span<byte> bytes = MemoryMarshal.AsBytes(kept.AsSpan());
-            Span<byte> seal = stackalloc byte[SHA256.HashSizeInBytes];
+            Span<byte> seal = stackalloc byte[sizeof(ulong)];
             stream.ReadExactly(bytes);
             stream.ReadExactly(seal);
-            if (seal.SequenceEqual(SHA256.HashData(bytes)))
+            if (BitConverter.ToUInt64(seal) == sealOf(bytes))
             {
                 return kept;
             }
@@ -81,7 +81,7 @@ public static class ArtCache
             using (FileStream stream = File.Create(unfinished))
             {
                 stream.Write(bytes);
-                stream.Write(SHA256.HashData(bytes));
+                stream.Write(BitConverter.GetBytes(sealOf(bytes)));
             }
             File.Move(unfinished, file, true);
         }
@@ -90,5 +90,23 @@ public static class ArtCache
             folder = null;
             Log.info($"art is not kept for the next start: {exception.Message}");
         }
+    }
+
+    /// <summary>Another number for other bytes. Large pictures pass through at the start, so it is compiled well at once.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static ulong sealOf(ReadOnlySpan<byte> bytes)
+    {
+        const ulong prime = 0x9E3779B97F4A7C15;
+        ulong seal = prime ^ (ulong)bytes.Length;
+        ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (ulong word in words)
+        {
+            seal = BitOperations.RotateLeft((seal ^ word) * prime, 29);
+        }
+        foreach (byte rest in bytes[(words.Length * sizeof(ulong))..])
+        {
+            seal = BitOperations.RotateLeft((seal ^ rest) * prime, 29);
+        }
+        return seal;
     }
 }

@@ -61,9 +61,11 @@ internal static unsafe class Sheet
     {
         generation++;
         ORDERS.Clear();
-        foreach (Page page in PAGES)
+        if (PAGES.Count > 0)
         {
-            page.clear();
+            PAGES[0].clear();
+            PAGES[1..].ForEach(page => page.release());
+            PAGES.RemoveRange(1, PAGES.Count - 1);
         }
     }
 
@@ -150,6 +152,8 @@ internal static unsafe class Sheet
             shelves.Clear();
             top = 0;
         }
+
+        public void release() => NativeMemory.Free(pixels);
 
         public void changed(int from, int to) =>
             (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));

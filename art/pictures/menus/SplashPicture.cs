@@ -13,7 +13,7 @@ internal static class SplashPicture
     private static readonly string[] FAN = ["b5", "g7", "r8", "y3", "r14"];
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
-        [("game_specific/crazy_eights/splash_screen_landscape", () => Brush.paint(WIDTH, HEIGHT, draw))];
+        [Photograph.kept("game_specific/crazy_eights/splash_screen_landscape", (int)WIDTH, (int)HEIGHT, () => Brush.paint(WIDTH, HEIGHT, draw))];
 
     private static void draw(SKCanvas canvas)
     {

@@ -98,7 +98,7 @@ internal static class PictureSheet
         ? Task.FromResult<SKImage?>(null)
         : Workshop.make(path, () =>
         {
-            using SKBitmap made = make();
+            if (path.Contains("splash")) Stamp.at("paint"); using SKBitmap made = make(); if (path.Contains("splash")) Stamp.at("painted");
             return SKImage.FromBitmap(made);
         });
 

@@ -1,0 +1,51 @@
+using System.Runtime;
+using System.Runtime.InteropServices;
+
+namespace engine;
+
+/// <summary>Gives back to the system what the program doesn't need any more; by itself, much of it would stay with the process.</summary>
+public static partial class FreedMemory
+{
+    /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
+    private const long WORTH_BYTES = 48 << 20;
+
+    private const int LARGE_BLOCK = -3;
+    private const int LARGE_BLOCK_BYTES = 128 << 10;
+
+    private static int isCollecting;
+
+    /// <summary>
+    /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
+    /// up with every larger block, and keeps the blocks below it.
+    /// </summary>
+    public static void giveBackLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        try
+        {
+            _ = mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // other C libraries have no such limit
+        }
+    }
+
+    /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
+    internal static void collect()
+    {
+        if (GC.GetTotalMemory(false) < WORTH_BYTES || Interlocked.Exchange(ref isCollecting, 1) == 1)
+        {
+            return;
+        }
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Volatile.Write(ref isCollecting, 0);
+    }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int parameter, int value);
+}
