@@ -1,5 +1,6 @@
 using System.Runtime;
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace engine;
 
@@ -18,21 +19,7 @@ public static partial class FreedMemory
     /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
     /// up with every larger block, and keeps the blocks below it.
     /// </summary>
-    public static void giveBackLargeBlocks()
-    {
-        if (!OperatingSystem.IsLinux())
-        {
-            return;
-        }
-        try
-        {
-            _ = mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES);
-        }
-        catch (EntryPointNotFoundException)
-        {
-            // other C libraries have no such limit
-        }
-    }
+    public static void giveBackLargeBlocks() => onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
 
     /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
     internal static void collect()
@@ -43,8 +30,29 @@ public static partial class FreedMemory
         }
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SKGraphics.PurgeResourceCache();
+        onLinux(() => malloc_trim(0));
         Volatile.Write(ref isCollecting, 0);
     }
+
+    private static void onLinux(Func<int> call)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        try
+        {
+            call();
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // not every C library has it, and it only saves memory
+        }
+    }
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nuint kept);
 
     [LibraryImport("libc")]
     private static partial int mallopt(int parameter, int value);

@@ -14,7 +14,7 @@ internal static unsafe class Sheet
 {
     public const int SIDE = 2048;
 
-    private const int MOST_PAGES = 4;
+    private const int MOST_PAGES = 2;
     private const int GAP = 1;
     private const int FEW_ORDERS = 4;
 
