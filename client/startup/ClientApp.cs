@@ -105,14 +105,12 @@ public class ClientApp
         var settingsStorage = services!.GetRequiredService<SettingsStorage>();
         foreach (QuickGame game in games.main.quickGames)
         {
-            int stored = settingsStorage.numPlayers(game.gameType);
             if (!server!.serverGames.hasGameOfType(game.gameType, game.tableName))
             {
-                _ = (stored < 0 ? null : add(stored)) ?? add(game.usualPlayers);
+                server.serverGames.createFixedGame(
+                    game.gameType, game.tableName, game.numPlayersFor(settingsStorage.numPlayers(game.gameType)),
+                    ServerGameLifecycleParams.LOCAL, game.additionalInfo);
             }
-
-            CardServerGame? add(int seats) =>
-                server.serverGames.createFixedGame(game.gameType, game.tableName, seats, ServerGameLifecycleParams.LOCAL);
         }
         hasTables = true;
     }

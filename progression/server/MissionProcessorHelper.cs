@@ -100,7 +100,7 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     {
         MissionGameInfo info = mission.gameInfo;
         CardServerGame table = serverGames.createFixedGame(
-            info.gameType, TableNames.MISSION, info.numPlayers, tableLife)
+            info.gameType, TableNames.MISSION, info.numPlayers, tableLife, info.additionalInfo)
             ?? throw new InvalidOperationException($"there is no table for the mission {mission.generalInfo.questId}");
         table.whileLocked(() =>
         {

@@ -132,11 +132,11 @@ public class MissionsTests
     public void dailyMissionsGrowWithTheirDifficulty(string gameType, int fewestSeats, int mostSeats)
     {
         CrazyEightsObjective[] rows = fewestSeats == 2 ? CrazyEightsObjective.CRAZY_EIGHTS : CrazyEightsObjective.CRAZY_2VS2;
-        var singles = new List<CrazyEightsMissionCreator>();
+        var singles = new Dictionary<int, MissionCreator>();
         foreach (CrazyEightsObjective row in rows.Where(row => row.isDaily))
         {
             var creator = new CrazyEightsMissionCreator(pool, gameType, row);
-            singles.Add(creator);
+            singles[row.type] = creator;
             (LocalMission easy, LocalMission hard) = (creator.createMission(0, 0), creator.createMission(1, 0));
             Assert.Equal((row.least, row.most), (easy.objectives[0].targetPoints, hard.objectives[0].targetPoints));
             Assert.Equal((fewestSeats, mostSeats), (easy.gameInfo.numPlayers, hard.gameInfo.numPlayers));
@@ -144,7 +144,7 @@ public class MissionsTests
         var pairs = new HashSet<(int, int)>();
         for (int i = 0; i < TRIES * 6; i++)
         {
-            LocalMission mission = new CrazyEightsDoubleMissionCreator(pool, gameType, singles).createMission(1, 0);
+            LocalMission mission = new CrazyEightsDoubleMissionCreator(pool, gameType, rows).createDoubleMission(1, 0, singles);
             pairs.Add((mission.objectives[0].objectiveType % 100, mission.objectives[1].objectiveType % 100));
         }
         Assert.Equal(

@@ -11,8 +11,8 @@ public class RecordFiller
     /// <summary>Known to one side only, or left out on purpose.</summary>
     private static readonly HashSet<string> notSent =
     [
-        "CardStatus.direction", "GameInfo.full",
-        "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.stackingChanged", "ModifyGameMove.spyingChanged",
+        "CardStatus.direction", "DealCardsMove.overrideClientDuration", "GameInfo.full",
+        "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.gameRulesChanged", "ModifyGameMove.spyingChanged",
         "SyncMsg.localTrigger",
         "TournamentPosition.uuid", "TournamentPosition.missionId", "TournamentUserStatus.uuid", "TournamentUserStatus.missionId",
         "DuelWinner.uuid", "DuelWinner.duelId",

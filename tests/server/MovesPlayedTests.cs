@@ -49,6 +49,14 @@ public class MovesPlayedTests
     }
 
     [Fact]
+    public void aDrawCostsNobodyAnything()
+    {
+        play(ANN, 0, 5, 1500);
+        play(COMPUTER, 1, 5, COMPUTER_RATING);
+        Assert.Empty(moves.recalculateRatings(2, new HashSet<int>()));
+    }
+
+    [Fact]
     public void nobodyFallsBelowTheLowestRating()
     {
         play(ANN, 0, 5, 310);

@@ -1,5 +1,4 @@
 using core;
-using crazy2vs2;
 using crazyeights;
 
 namespace tests;
@@ -11,24 +10,26 @@ public class QuietServer : ServerGameCreator, MessageSender
     private readonly ServerMissions serverMissions;
     private Func<bool>? nextWork;
 
-    public QuietServer(int maxTables = 10)
+    /// <param name="rules">Of other games beside Crazy Eights.</param>
+    public QuietServer(int maxTables = 10, params GameRules[] rules)
     {
+        rules = [.. Editions.CRAZY_EIGHTS.rules, .. rules];
         time = new ManualTime();
         var factoryOfMissions = new MissionsFactory(time);
-        LocalServerInitializer.initialize(Editions.CRAZY_EIGHTS.rules, serializer.serializersPool, factoryOfMissions);
+        LocalServerInitializer.initialize(rules, serializer.serializersPool, factoryOfMissions);
         users = new GlobalUsers();
         creator = new CrazyEightsServerGameCreator(new CrazyEightsModelConfig(), users, this, config, time);
-        var creators = new Dictionary<string, ServerGameCreator>
+        var creators = new Dictionary<string, ServerGameCreator>(
+            from game in rules from type in game.gameTypes select KeyValuePair.Create(type.gameType(), game.creatorOf(type, users, this, config, time)))
         {
             [CrazyEightsModelConfig.TYPE] = this,
-            [Crazy2vs2ModelConfig.TYPE] = new CrazyEightsServerGameCreator(new Crazy2vs2ModelConfig(), users, this, config, time),
         };
         pool = new GamePool(creators, maxTables);
         games = new ServerGames(pool, config, this, users);
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
         quests = new QuestManager(serializer, missions, store, null);
         serverMissions = new ServerMissions(this, missions, helper, quests);
-        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, failures, time);
+        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, rules, failures, time);
     }
 
     public Config config { get; } = TestTable.loadConfig();
@@ -53,9 +54,9 @@ public class QuietServer : ServerGameCreator, MessageSender
         return pool.createGame(CrazyEightsModelConfig.TYPE, "", seats, ServerGameLifecycleParams.ON_REQUEST)!;
     }
 
-    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    CardServerGame ServerGameCreator.createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
-        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers);
+        CardServerGame table = creator.createServerGame(lifecycleParams, numPlayers, additionalInfo);
         return nextWork == null ? table : new Table(table, this, nextWork);
     }
 

@@ -65,7 +65,7 @@ public class SavedTablesTests
     {
         int spot = record.IndexOf(sound, 3, StringComparison.Ordinal);
         return record[..spot] + damaged + record[(spot + sound.Length)..];
-    });
+    }, "FIRST", "SECOND", "THIRD");
 
     [Theory]
     [InlineData("")]
@@ -74,17 +74,19 @@ public class SavedTablesTests
     [InlineData("43[")]
     public void neitherDoesALostOne(string left)
     {
-        spoil(cards: true, _ => left);
-        spoil(cards: false, _ => left);
+        foreach (string[] tables in new string[][] { ["FIRST", "HIGH 2", "THIRD"], ["HIGH 1", "SECOND", "HIGH 3"] })
+        {
+            spoil(cards: true, _ => left, tables);
+            spoil(cards: false, _ => left, tables);
+        }
     }
 
-    /// <summary>One table after the other, of three, in either half of what is stored.</summary>
-    private void spoil(bool cards, Func<string, string> damage)
+    /// <summary>One table after the other, in either half of what is stored.</summary>
+    private void spoil(bool cards, Func<string, string> damage, params string[] all)
     {
-        string[] all = ["FIRST", "SECOND", "THIRD"];
         saved = "";
         start(addTables: all);
-        int middle = saved.IndexOf(":42[", StringComparison.Ordinal);
+        int middle = saved.IndexOf("]]:", StringComparison.Ordinal) + 2;
         (int from, int to) = cards ? (middle + 1, saved.Length - 1) : (3, middle);
         (string before, string[] records, string after) = (saved[..from], saved[from..to].Split(';'), saved[to..]);
         for (int table = 0; table < all.Length; table++)
@@ -131,14 +133,15 @@ public class SavedTablesTests
     private static IEnumerable<string> names(ServerComponent component) =>
         Enumerable.Range(0, 10).Select(component.server().serverGames.findGame).OfType<CardServerGame>().Select(game => game.model.name);
 
-    /// <summary>Runs a server for a moment.</summary>
+    /// <summary>Runs a server for a moment. A table with a HIGH name is one of another game.</summary>
     private ServerComponent start(params string[] addTables)
     {
-        var component = new ServerComponent(TestTable.loadConfig(), store, Editions.CRAZY_EIGHTS.rules);
+        var component = new ServerComponent(TestTable.loadConfig(), store, [.. Editions.CRAZY_EIGHTS.rules, new HighCardRules()]);
         component.server().start();
         foreach (string name in addTables)
         {
-            component.server().serverGames.createFixedGame("crazy_eights", name, 2, ServerGameLifecycleParams.LOCAL);
+            component.server().serverGames.createFixedGame(
+                name.StartsWith("HIGH") ? HighCardConfig.TYPE : "crazy_eights", name, 2, ServerGameLifecycleParams.LOCAL);
         }
         component.server().stop();
         return component;

@@ -13,7 +13,7 @@ public class TestTable : MessageSender
         CrazyEightsInitializer.registerMessages(types);
         config = loadConfig();
         var creator = new CrazyEightsServerGameCreator(gameType, users, this, config, time);
-        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats);
+        table = (CrazyEightsServerGame)creator.createServerGame(lifecycle ?? ServerGameLifecycleParams.LOCAL, seats, "");
         table.model.id = 5;
         for (int user = 0; user < people; user++)
         {

@@ -4,15 +4,17 @@ namespace client;
 
 /// <summary>A game against computer players.</summary>
 /// <param name="name">Key of the text that names it.</param>
-public record QuickGame(CardModelConfig type, string name, bool isForTeams = false)
+/// <param name="additionalInfo">Its variant, in games that have some; each has a table of its own.</param>
+public record QuickGame(CardModelConfig type, string name, bool isForTeams = false, string additionalInfo = "")
 {
     public string gameType => type.gameType();
 
     /// <summary>How many can play; the first is the usual number.</summary>
     public int[] numPlayers { get; } = type.seatChoices();
 
-    public int usualPlayers => numPlayers[0];
+    /// <summary>What was chosen last, if that can be played.</summary>
+    public int numPlayersFor(int chosen) => numPlayers.Contains(chosen) ? chosen : numPlayers[0];
 
     /// <summary>Of the player's own table of this game.</summary>
-    public string tableName => gameType.ToUpperInvariant();
+    public string tableName => (additionalInfo.Length > 0 ? $"{gameType}_{additionalInfo}" : gameType).ToUpperInvariant();
 }

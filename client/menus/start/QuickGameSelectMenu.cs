@@ -19,8 +19,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
     protected override void opened(int place)
     {
         QuickGame game = mainGame.quickGames[place];
-        int last = settingsStorage.numPlayers(game.gameType);
-        choices.show(game.gameType, last == SettingsStorage.NO_CHOICE ? game.usualPlayers : last);
+        choices.show(game.gameType, game.numPlayersFor(settingsStorage.numPlayers(game.gameType)));
     }
 
     public override void localize()

@@ -5,17 +5,14 @@ namespace client;
 /// <summary>Sound, room and how many play.</summary>
 public class SettingsStorage(KeyValueStore store, GameConfig edition)
 {
-    public const int NO_CHOICE = -1;
-
-    private const int FEWEST_PLAYERS = 2;
-    private const int MOST_PLAYERS = 8;
+    private const int NO_CHOICE = -1;
 
     private readonly CachedStorageItem<string> backgroundItem = new(store, "background", edition.defaultBackground);
     private readonly CachedStorageItem<bool> soundItem = new(store, "sound", true);
     private readonly CachedStorageItem<bool> musicItem = new(store, "music", true);
     private readonly CachedStorageItem<float> volumeItem = new(store, "volume", 0.25f, volume => volume is >= 0 and <= 1);
     private readonly Dictionary<string, CachedStorageItem<int>> numPlayersItems = edition.supportedGameTypes
-        .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE, isNumberOfPlayers));
+        .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE));
     private readonly CachedStorageItem<string> downloadedConfigurationItem = new(store, "downloaded_configuration", "");
 
     public string background
@@ -51,6 +48,4 @@ public class SettingsStorage(KeyValueStore store, GameConfig edition)
 
     public int numPlayers(string gameType) => numPlayersItems[gameType].value;
     public void saveNumberOfPlayers(string gameType, int numPlayers) => numPlayersItems[gameType].value = numPlayers;
-
-    private static bool isNumberOfPlayers(int number) => number is NO_CHOICE or (>= FEWEST_PLAYERS and <= MOST_PLAYERS);
 }

@@ -14,7 +14,12 @@ public class DealCardsMove : Move
     /// <summary>Card texts by seat, for the seats 0 to n - 1.</summary>
     public Dictionary<int, List<string>> cards { get; } = [];
 
-    public override long clientDuration() => START_MS + CARD_MS * cards.Values.Sum(hand => hand.Count);
+    /// <summary>Milliseconds for games that show their deal in a time of their own; never sent.</summary>
+    public long overrideClientDuration { get; set; } = -1;
+
+    public override long clientDuration() => overrideClientDuration > 0
+        ? overrideClientDuration
+        : START_MS + CARD_MS * cards.Values.Sum(hand => hand.Count);
 
     public List<string> playerCards(int pos)
     {

@@ -14,8 +14,10 @@ public class ModifyGameMove : Move
 
     // what the table found to be new; told to the presentation, never sent
     public bool pointsToWinChanged { get; set; }
-    public bool stackingChanged { get; set; }
     public bool spyingChanged { get; set; }
+
+    /// <summary>A rule that only this game has; it alone can tell which.</summary>
+    public bool gameRulesChanged { get; set; }
 }
 
 public class ModifyGameMoveSerializer(SerializersPool pool) : RecordSerializer<ModifyGameMove>(ModifyGameMove.TYPE, pool,

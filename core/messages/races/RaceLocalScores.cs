@@ -9,6 +9,16 @@ public class RaceLocalScores : Serializable
 
     public string raceId { get; set; } = "";
     public List<RaceLevelLocalScore> scores { get; set; } = [];
+
+    public int totalScore() => scores.Sum(level => level.score);
+
+    /// <param name="level">Its place in the list.</param>
+    public int levelPoints(int level) => scores[level].score;
+
+    public int numPassedLevels() => scores.Count(level => level.score > 0);
+
+    /// <summary>The points of the first levels, up to one that is not passed.</summary>
+    public List<int> scorePoints() => [.. scores.Select(level => level.score).TakeWhile(score => score > 0)];
 }
 
 public class RaceLocalScoresSerializer(SerializersPool pool)

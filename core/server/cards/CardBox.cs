@@ -6,6 +6,9 @@ public class CardBox(string boxName)
     public const string DEAL_CARDS = "deal_cards";
     public const string BOTTOM_CARDS = "bottom_cards";
 
+    /// <summary>Followed by the number of the seat or team.</summary>
+    public const string TAKEN_CARDS = "taken_cards";
+
     /// <summary>Followed by the seat number.</summary>
     public const string PLAYER_CARDS = "player_cards";
 

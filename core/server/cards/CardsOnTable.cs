@@ -1,7 +1,8 @@
 namespace core;
 
 /// <summary>The boxes of a table that belong to no seat.</summary>
-public class CardsOnTable(CardSet cardSet, CardBox dealCards, CardBox bottomCards)
+/// <param name="takenPiles">How many piles of won cards there are: one a seat or one a team, as the game counts.</param>
+public class CardsOnTable(CardSet cardSet, CardBox dealCards, CardBox bottomCards, int takenPiles = 0)
 {
     public CardSet cardSet { get; } = cardSet;
 
@@ -11,13 +12,14 @@ public class CardsOnTable(CardSet cardSet, CardBox dealCards, CardBox bottomCard
     /// <summary>The pile of played cards.</summary>
     public CardBox bottomCards { get; } = bottomCards;
 
-    public virtual void clearAllBoxes()
-    {
-        dealCards.clear();
-        bottomCards.clear();
-    }
+    public IReadOnlyList<CardBox> takenCardBoxes { get; } =
+        [.. Enumerable.Range(0, takenPiles).Select(pile => new CardBox(CardBox.TAKEN_CARDS + pile))];
 
-    public virtual List<CardBox> allCardBoxes() => [bottomCards, dealCards];
+    public CardBox takenCards(int pos) => takenCardBoxes[pos];
+
+    public void clearAllBoxes() => allCardBoxes().ForEach(box => box.clear());
+
+    public virtual List<CardBox> allCardBoxes() => [bottomCards, dealCards, .. takenCardBoxes];
 
     public List<Card> allCards() => [.. allCardBoxes().SelectMany(box => box.cards())];
 }

@@ -36,13 +36,16 @@ public class ServerComponent
         var pool = new GamePool(creators.ToDictionary(), MAX_TABLES);
         var serverGames = new ServerGames(pool, config, sender, globalUsers);
 
+        var fixedGamesController = new FixedGamesController(serverGames, config.serverGameConfig, timer);
+        games.SelectMany(game => game.lobbyTypes).ToList().ForEach(fixedGamesController.registerType);
+
         var missionPool = new MissionPool();
         var missionsFactory = new MissionsFactory(timer);
         LocalServerInitializer.initialize(games, serializersPool, missionsFactory);
         quests = new QuestManager(serializer, missionPool, store, texts);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
-        var missionsManager = new MissionsManager(missionHelper, missionPool, missionsFactory, quests, nonFatalExceptions, timer);
+        var missionsManager = new MissionsManager(missionHelper, missionPool, missionsFactory, quests, games, nonFatalExceptions, timer);
         var missionPersistence = new MissionPersistence(missionPool, serializer, store, nonFatalExceptions);
 
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
@@ -52,7 +55,7 @@ public class ServerComponent
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer),
             new ConnectionChecker(connectionPool, writers),
-            new ServerGamesLooper(config.generalConfig, serverGames, missionsManager, missionPersistence, gamesPersister, timer));
+            new ServerGamesLooper(config.generalConfig, serverGames, fixedGamesController, missionsManager, missionPersistence, gamesPersister, timer));
     }
 
     public Server server() => localServer;

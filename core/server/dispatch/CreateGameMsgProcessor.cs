@@ -36,7 +36,7 @@ public class CreateGameMsgProcessor(Config config, GamePool pool, MessageSender 
         try
         {
             return pool.createGame(
-                msg.gameType ?? "", name, msg.numPlayers, ServerGameLifecycleParams.ON_REQUEST);
+                msg.gameType ?? "", name, msg.numPlayers, ServerGameLifecycleParams.ON_REQUEST, msg.additionalInfo);
         }
         catch (InvalidOperationException exception)
         {

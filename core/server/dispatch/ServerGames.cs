@@ -49,13 +49,19 @@ public class ServerGames
     }
 
     /// <summary>A table of the lobby, which plays on by itself.</summary>
-    public CardServerGame? createFixedGame(string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams) =>
-        pool.createGame(type, gameName, numPlayers, lifecycleParams);
+    /// <param name="additionalInfo">The variant to play, in games that have some.</param>
+    public CardServerGame? createFixedGame(
+        string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams, string additionalInfo = "") =>
+        pool.createGame(type, gameName, numPlayers, lifecycleParams, additionalInfo);
 
     /// <summary>Lets every table do what is due.</summary>
     public void serverLooper() => pool.checkGamesStatus();
 
     public CardServerGame? findGame(int gameId) => pool.game(gameId);
+
+    /// <summary>The first table of the game where everybody sees all cards.</summary>
+    public CardServerGame? findIntroGame(string gameType) =>
+        pool.allGames().Find(table => table.model.genGameInfo() is var info && info.isIntro() && info.gameType == gameType);
 
     public bool hasGameOfType(string gameType, string gameName) => TableNames.isOrdinary(gameName)
         && pool.findGames().Exists(game => game.gameType == gameType && game.name == gameName);

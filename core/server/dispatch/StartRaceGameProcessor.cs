@@ -7,7 +7,7 @@ public class StartRaceGameProcessor(GamePool pool)
     {
         var msg = (StartRaceGameSrvMsg)serverMsg;
         if (msg.level is not { } level || pool.createGame(
-            level.gameType, TableNames.RACE, level.numPlayers, ServerGameLifecycleParams.ON_REQUEST) is not { } table)
+            level.gameType, TableNames.RACE, level.numPlayers, ServerGameLifecycleParams.ON_REQUEST, level.additionalInfo) is not { } table)
         {
             return;
         }

@@ -13,7 +13,9 @@ public class GamePool(IReadOnlyDictionary<string, ServerGameCreator> creators, i
     private readonly OrderedDictionary<int, CardServerGame> games = [];
 
     /// <summary>Null when there is no such game or it can't be played by so many; a full pool throws.</summary>
-    public CardServerGame? createGame(string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams)
+    /// <param name="additionalInfo">The variant to play, in games that have some.</param>
+    public CardServerGame? createGame(
+        string type, string gameName, int numPlayers, ServerGameLifecycleParams lifecycleParams, string additionalInfo = "")
     {
         if (!creators.TryGetValue(type, out ServerGameCreator? creator))
         {
@@ -22,7 +24,7 @@ public class GamePool(IReadOnlyDictionary<string, ServerGameCreator> creators, i
         }
         // a game with one possible number of seats makes that many, whatever was asked for: so the table itself is judged
         int seats = Math.Clamp(numPlayers, 0, MOST_SEATS);
-        CardServerGame game = creator.createServerGame(lifecycleParams, seats);
+        CardServerGame game = creator.createServerGame(lifecycleParams, seats, additionalInfo);
         if (!game.model.game.model.modelConfig.isNumberOfPlayersValid(game.model.numPlayers()))
         {
             logger.e($"'{type}' can't be played by {numPlayers}");

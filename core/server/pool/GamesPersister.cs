@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace core;
 
 /// <summary>Keeps the ordinary tables over a restart.</summary>
-public class GamesPersister(
+public partial class GamesPersister(
     GamePool pool, Serializer serializer, KeyValueStore store, NonFatalExceptionsRepo nonFatalExceptionsRepo)
 {
     // spelled as in every store that exists
@@ -9,7 +11,6 @@ public class GamesPersister(
 
     private static readonly string START = $"{ServerState.TYPE}[";
     private static readonly string SERVER_START = $"{ServerModelState.TYPE}[";
-    private static readonly string CARDS_START = $"{CardModelState.CARD_MODEL_STATE_TYPE}[";
 
     private static readonly Logger logger = new("GamesPersister");
 
@@ -57,8 +58,7 @@ public class GamesPersister(
             return [];
         }
         // first what belongs to the servers of all tables, then the cards of all tables, with a ";" between two records
-        int middle = text.IndexOf(':' + CARDS_START, StringComparison.Ordinal);
-        middle = middle >= 0 ? middle : text.IndexOf("]:", StringComparison.Ordinal) + 1;
+        int middle = cardsStart().Match(text) is { Success: true } first ? first.Index - 1 : text.IndexOf("]:", StringComparison.Ordinal) + 1;
         if (middle == 0 || !text.StartsWith(START, StringComparison.Ordinal) || !text.EndsWith(']'))
         {
             throw new FormatException("the stored tables can't be read");
@@ -69,12 +69,16 @@ public class GamesPersister(
         {
             // damage put a ";" into a record
             servers = Array.FindAll(servers, record => record.StartsWith(SERVER_START, StringComparison.Ordinal));
-            cards = Array.FindAll(cards, record => record.StartsWith(CARDS_START, StringComparison.Ordinal));
+            cards = Array.FindAll(cards, record => cardsStart().Match(record) is { Success: true, Index: 0 });
         }
         return servers.Length == cards.Length
             ? servers.Zip(cards)
             : throw new FormatException("the stored tables can't be told apart");
     }
+
+    /// <summary>Every game may store its cards under a type of its own, but all begin with the name of the game and the status.</summary>
+    [GeneratedRegex(@"(?<=^|:)\d+\[(0\[)?\w+:\d+\[")]
+    private static partial Regex cardsStart();
 
     private T read<T>(string text) where T : Serializable =>
         serializer.decode<T>(text) ?? throw new FormatException($"a stored table without its {typeof(T).Name}");
@@ -103,13 +107,9 @@ public class GamesPersister(
         }
     }
 
-    /// <summary>Every card lies somewhere, and somebody plays each seat.</summary>
-    private static bool isWhole(CardServerGameModel table)
-    {
-        CardModel model = table.game.model;
-        return model.status.isPlayable() && table.users.computerPlayers.Count >= table.numPlayers()
-            && !model.cardSet().cards().Except(model.allCardBoxes().SelectMany(box => box.cards())).Any();
-    }
+    /// <summary>The game can go on, and somebody plays each seat.</summary>
+    private static bool isWhole(CardServerGameModel table) =>
+        table.game.model.isPlayable() && table.users.computerPlayers.Count >= table.numPlayers();
 
     /// <summary>The table goes on changing what it exported.</summary>
     private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));

@@ -2,7 +2,7 @@ namespace core;
 
 /// <summary>Drives all tables and missions, and saves them now and then: a crash must not cost a game.</summary>
 public class ServerGamesLooper(
-    GeneralConfig config, ServerGames serverGames, MissionsManager missionsManager,
+    GeneralConfig config, ServerGames serverGames, FixedGamesController fixedGamesController, MissionsManager missionsManager,
     MissionPersistence missionPersistence, GamesPersister gamesPersister, Timer timer) : Looper(config.gameLoopers, "looper-")
 {
     private const int PAUSE_MS = 50;
@@ -17,6 +17,7 @@ public class ServerGamesLooper(
         try
         {
             serverGames.serverLooper();
+            fixedGamesController.check();
             missionsManager.check();
         }
         catch (Exception exception)

@@ -22,7 +22,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         if (model.users.size() == 1)
         {
             move.isFistUser = true;
-            model.settings().import(move.settings);
+            model.changeSettings(move.settings);
         }
         describeTable(move, user);
         sendAnswerBack(move, senderId, false);
@@ -30,6 +30,11 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         model.adaptSkillTo(user);
         sendMissionUpdate();
         gameSender.sendMessageToUser(move, senderId);
+        if (model.game.userJoined() is { } more)
+        {
+            more.gameId = model.id;
+            gameSender.sendMessageToUser(more, senderId);
+        }
     }
 
     private void describeTable(JoinMove move, User user)

@@ -17,7 +17,9 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         }
         if (move.settings != null)
         {
-            model.settings().import(move.settings);
+            model.changeSettings(move.settings);
+            // everybody is told what holds, which a mission may have changed
+            move.settings = model.settings();
         }
         gameSender.sendMessageToAllUsers(move);
     }

@@ -73,6 +73,17 @@ public abstract class MoveProcessor(CardServerGame table)
         }
     }
 
+    /// <summary>Notes an accepted move before it is sent: the new status, the time to show it, and who made it.</summary>
+    protected void bookMove(PlayerMove move, int senderId, bool isMoveCounted = true)
+    {
+        move.status = model.status();
+        model.movesPlayed.movePlayed(move.clientDuration());
+        if (isMoveCounted)
+        {
+            userPlayedMove(senderId, move.place);
+        }
+    }
+
     /// <summary>Only who sits on the seat, or the table itself, may move from it; anybody else is refused here.</summary>
     protected bool checkSenderOfTheMove(PlayerMove move, int senderId)
     {
@@ -85,12 +96,13 @@ public abstract class MoveProcessor(CardServerGame table)
     }
 
     /// <summary>Shows a move to the mission of this table, if there is one, and tells the player how far it is.</summary>
-    protected void processMission(Move move)
+    protected MissionProcessingResult processMission(Move move)
     {
         lock (LocalMission.LOCKER)
         {
-            model.mission?.processMove(model, move);
+            MissionProcessingResult? result = model.mission?.processMove(model, move);
             sendMissionUpdate();
+            return result ?? new MissionProcessingResult();
         }
     }
 
@@ -112,7 +124,7 @@ public abstract class MoveProcessor(CardServerGame table)
 
     /// <summary>A seat whose cards the person on another seat may see.</summary>
     protected bool isOpenTeamMate(int seat, int other) =>
-        seat != other && model.game.model.sameTeam(seat, other);
+        seat != other && model.game.model.canSeeTeammateCards() && model.game.model.sameTeam(seat, other);
 }
 
 /// <inheritdoc/>

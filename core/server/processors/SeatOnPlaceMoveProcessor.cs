@@ -28,7 +28,7 @@ public class SeatOnPlaceMoveProcessor(CardServerGame table) : MoveProcessor<Seat
             .Select(seat => CardModelUtil.convertCardBoxToClientCardBox(model.playerCards(seat), false))];
         if (user.isOperator)
         {
-            model.settings().import(move.settings);
+            model.changeSettings(move.settings);
         }
         gameSender.sendMessageToUser(move, senderId);
     }

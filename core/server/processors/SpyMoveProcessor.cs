@@ -3,8 +3,6 @@ namespace core;
 /// <summary>Shows a seat on turn the hands of the others, but for those that a shield protects.</summary>
 public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(table)
 {
-    private const int UNITS_AGAINST_SPY = 2;
-
     protected override void process(SpyMove move, int senderId)
     {
         bool mayAsk = isSenderSeatingOnThePlace(senderId, move.place) && model.status().playerOnTurn == move.place;
@@ -21,7 +19,7 @@ public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(tab
             {
                 continue;
             }
-            if (tryUseShield(seat))
+            if (model.game.tryUseShield(seat))
             {
                 move.shields.Add(seat);
                 continue;
@@ -38,17 +36,5 @@ public class SpyMoveProcessor(CardServerGame table) : MoveProcessor<SpyMove>(tab
                 gameSender.sendMessageToUser(move, protectedUser.id());
             }
         }
-    }
-
-    private bool tryUseShield(int place)
-    {
-        Shield shield = model.player(place).shield;
-        bool blocks = shield.shieldFromSpy && shield.count >= UNITS_AGAINST_SPY
-            && model.game.model.gameType() is "crazy_eights" or "crazy_2vs2";
-        if (blocks)
-        {
-            shield.count -= UNITS_AGAINST_SPY;
-        }
-        return blocks;
     }
 }

@@ -14,16 +14,36 @@ public abstract class CardGame(CardModel model)
     /// <summary>The index of the mission's running game; every start adds one.</summary>
     public int missionRound { get; set; } = -1;
 
-    public abstract ResultMessage dealCards();
+    /// <summary>Only in games that deal to the seats.</summary>
+    public virtual ResultMessage dealCards() => new(ResultCode.ERROR);
+
     public abstract ResultMessage startGame(StartGameMove move);
 
     /// <summary>Ends the running game, with or without counting its points.</summary>
     public abstract ResultMessage endGame(bool updateResult);
 
-    public bool isLastGameWinner(int player) =>
+    /// <summary>What else somebody who has just come must know, if anything.</summary>
+    public virtual Move? userJoined() => null;
+
+    /// <summary>For the ratings; there may be several winners, or none.</summary>
+    public virtual bool isLastGameWinner(int player) =>
         model.status.result.findLastGameTeamWinner() == model.status.result.findTeam(player);
 
     public bool isPlaceValid(int place) => place >= 0 && place < model.status.numPlayers;
+
+    /// <summary>What every move of a player must fulfil; SUCCESS, or why it is refused.</summary>
+    protected int checkInitialValidMove(PlayerMove move, params ReadOnlySpan<int> allowedStatuses)
+    {
+        if (move.place < 0 || move.place >= model.players.maxNumPlayers)
+        {
+            return ResultCode.ERROR_FRAUD;
+        }
+        if (!allowedStatuses.Contains(model.status.gameStatus))
+        {
+            return ResultCode.ERROR;
+        }
+        return move.place == model.status.playerOnTurn ? ResultCode.SUCCESS : ResultCode.NOT_YOUR_TURN;
+    }
 
     public bool hasPredefinedCards() => raceLevelConfig != null || missionInitialStates.Count > 0;
     public bool hasPredefinedCardsForCurrentRound() => predefinedCardBoxes != null;
@@ -85,6 +105,9 @@ public abstract class CardGame(CardModel model)
         int allowed = model.settings.spyingEnabled ? ResultCode.SUCCESS : ResultCode.SPYING_DISABLED;
         return new ResultMessage(isPlaceValid(move.place) ? allowed : ResultCode.ERROR_FRAUD, move.uuid);
     }
+
+    /// <summary>Whether the seat's shield stops a spy, which may use it up.</summary>
+    public virtual bool tryUseShield(int place) => false;
 
     public ResultMessage resetScore(ResetScoreMove move)
     {

@@ -25,8 +25,10 @@ public class CardModel(
         dealCards().addAll(gathered);
     }
 
-    public void resetPoints() => status.result.resetPoints();
-    public bool isNumPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
+    public virtual void resetPoints() => status.result.resetPoints();
+
+    /// <summary>Whether a table that is there can change to so many; one may be made with any number its config allows.</summary>
+    public virtual bool isNumPlayersValid(int numPlayers) => modelConfig.isNumberOfPlayersValid(numPlayers);
     public bool isGameActiveAndPlaying() => status.isGameActiveAndPlaying();
 
     public void changeNumberOfPlayers(int numPlayers)
@@ -44,15 +46,25 @@ public class CardModel(
     public string gameType() => modelConfig.gameType();
     public virtual bool sameTeam(int p1, int p2) => p1 == p2;
 
+    /// <summary>Whether partners play with open cards.</summary>
+    public virtual bool canSeeTeammateCards() => true;
+
+    /// <summary>Whether a table that was stored can go on: every card lies somewhere.</summary>
+    public virtual bool isPlayable() =>
+        status.isPlayable() && !cardSet().cards().Except(allCardBoxes().SelectMany(box => box.cards())).Any();
+
+    /// <summary>A game with more to store than its cards makes a record of its own here, and fills it in <see cref="export"/>.</summary>
+    protected virtual CardModelState createModelState() => new();
+
     /// <summary>A record of the table for the store. It shows every card and shares status and shields with the table.</summary>
     public virtual CardModelState export()
     {
-        var state = new CardModelState
-        {
-            gameType = gameType(), status = status,
-            bottomCards = CardModelUtil.convertCardBoxToClientCardBox(bottomCards(), anonymized: false),
-            dealCards = CardModelUtil.convertCardBoxToClientCardBox(dealCards(), anonymized: false),
-        };
+        CardModelState state = createModelState();
+        (state.gameType, state.status) = (gameType(), status);
+        state.bottomCards = CardModelUtil.convertCardBoxToClientCardBox(bottomCards(), anonymized: false);
+        state.dealCards = CardModelUtil.convertCardBoxToClientCardBox(dealCards(), anonymized: false);
+        state.takenCards.AddRange(
+            cardsOnTable.takenCardBoxes.Select(pile => CardModelUtil.convertCardBoxToClientCardBox(pile, anonymized: false)));
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
             state.playerCards.Add(CardModelUtil.convertCardBoxToClientCardBox(playerCards(seat), anonymized: false));
@@ -73,6 +85,10 @@ public class CardModel(
         clearAllBoxes();
         dealCards().addAll(stringsToCards(state.dealCards.cards, cardSet()));
         bottomCards().addAll(stringsToCards(state.bottomCards.cards, cardSet()));
+        foreach ((CardBox pile, ClientCardBox stored) in cardsOnTable.takenCardBoxes.Zip(state.takenCards))
+        {
+            pile.addAll(stringsToCards(stored.cards, cardSet()));
+        }
         for (int seat = 0; seat < status.numPlayers; seat++)
         {
             var player = new Player(new CardBox(state.playerCards[seat].name), true);

@@ -3,6 +3,7 @@ namespace core;
 /// <summary>What a game type is; one instance per type.</summary>
 public abstract class CardModelConfig(int minSeats, int maxSeats, int cardsPerSeat)
 {
+    public int minNumPlayers() => minSeats;
     public int maxNumPlayers() => maxSeats;
     public int dealCardsPerUser() => cardsPerSeat;
 
@@ -10,6 +11,9 @@ public abstract class CardModelConfig(int minSeats, int maxSeats, int cardsPerSe
 
     /// <summary>The numbers of seats that can be chosen.</summary>
     public int[] seatChoices() => [.. Enumerable.Range(minSeats, maxSeats - minSeats + 1).Where(isNumberOfPlayersValid)];
+
+    /// <summary>As it stands in the names of tables.</summary>
+    public abstract string gameName();
 
     /// <summary>The key by which everything else names the game.</summary>
     public abstract string gameType();

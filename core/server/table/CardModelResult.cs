@@ -57,13 +57,13 @@ public class CardModelResult : Serializable
     public void clearTotalPoints() => Array.Clear(totalPoints);
     public void clearLastGamePoints() => Array.Clear(lastGamePoints);
 
-    public void resetPoints()
+    public virtual void resetPoints()
     {
         clearLastGamePoints();
         clearTotalPoints();
     }
 
-    public bool hasTotalWinner() => teams().Any(team => teamTotalPoints(team) >= pointsToWin);
+    public virtual bool hasTotalWinner() => teams().Any(team => teamTotalPoints(team) >= pointsToWin);
 
     public virtual int findTeam(int player) => player;
     public virtual int teamTotalPoints(int team) => totalPoints[team];

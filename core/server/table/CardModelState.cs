@@ -1,6 +1,9 @@
 namespace core;
 
-/// <summary>A table's cards, status and shields as they are stored. Never sent: it shows every card.</summary>
+/// <summary>
+/// A table's cards, status and shields as they are stored. Never sent: it shows every card. A game may extend it; no
+/// field may hold a ";", which stands between two tables.
+/// </summary>
 public class CardModelState : Serializable
 {
     public const int CARD_MODEL_STATE_TYPE = 42;

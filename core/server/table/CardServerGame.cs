@@ -7,7 +7,6 @@ namespace core;
 public abstract class CardServerGame
 {
     private const int DEALING_PAUSE_MS = 200;
-    private const int COMPUTER_PAUSE_MS = 750;
     private const int COCKTAIL_INTERVAL_MS = 1000;
     private const int COCKTAIL_CHANCES = 10000;
     private const int COCKTAILS = 5;
@@ -157,6 +156,9 @@ public abstract class CardServerGame
 
     protected virtual bool waitingMove() => checkStatus(CardStatus.WAIT_FOR_MOVE);
 
+    /// <summary>Milliseconds that a computer lets pass before its move.</summary>
+    protected virtual long waitForComputerMove() => 750;
+
     /// <summary>Makes the move of a computer's seat, at this skill from 0 to 1.</summary>
     public abstract void playComputerMove(int place, float skill, int senderId);
 
@@ -169,7 +171,7 @@ public abstract class CardServerGame
     {
         if (model.game.model.players.isComputer(place))
         {
-            if (checkLastTurnDiff(COMPUTER_PAUSE_MS))
+            if (checkLastTurnDiff(waitForComputerMove()))
             {
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }

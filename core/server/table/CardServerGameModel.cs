@@ -8,6 +8,9 @@ public class CardServerGameModel(
     /// <summary>The sender of the moves that a table makes itself; never a user's id.</summary>
     public const int GAME_SENDER_ID = 1000000;
 
+    private const int NOBODY = -1;
+    private const int OPPONENT_TRIES = 10;
+
     public int id { get; set; } = -1;
     public string name { get; set; } = "";
 
@@ -42,6 +45,21 @@ public class CardServerGameModel(
 
     public bool checkOperatorPermission(int senderId) => senderId == GAME_SENDER_ID
         || (lifecycleParams.singlePlayer ? users.findUser(senderId) != null : users.findOperator()?.id() == senderId);
+
+    /// <summary>The table takes over what somebody chose; its mission has the last word.</summary>
+    public void changeSettings(CardSettings chosen)
+    {
+        settings().import(chosen);
+        mission?.filterSettings(settings());
+        settingsChanged();
+    }
+
+    /// <summary>Called after every change of the settings, for what a game keeps elsewhere.</summary>
+    protected virtual void settingsChanged() { }
+
+    /// <summary>Whether a mission counts this as one of its player's moves.</summary>
+    public virtual bool isMoveAttempt(Move move) =>
+        move is PlayerMove { place: var place } && users.findUserBySeatingPlace(place) != null;
 
     /// <summary>Computers play as well as the table's one person wants, unless the cards are given.</summary>
     public void adaptSkillTo(User user)
@@ -89,6 +107,18 @@ public class CardServerGameModel(
 
     /// <summary>The same with passed missions.</summary>
     public int passedMissions(int place, int cap) => successes(place, cap, user => user.passedMissions(game.model.gameType()));
+
+    /// <summary>The first seat with a person, or -1.</summary>
+    public int findUserPlace() =>
+        Enumerable.Range(0, numPlayers()).Where(seat => !player(seat).isComputer()).FirstOrDefault(NOBODY);
+
+    /// <summary>A seat of a computer, or -1 when none was drawn.</summary>
+    public int findRandomOpp() => Enumerable.Range(0, OPPONENT_TRIES).Select(_ => Random.Shared.Next(numPlayers()))
+        .Where(seat => player(seat).isComputer()).FirstOrDefault(NOBODY);
+
+    /// <summary>Whether a person plays in the seat's team.</summary>
+    public bool hasHumanTeamMate(int place) => Enumerable.Range(0, numPlayers()).Any(seat =>
+        game.model.sameTeam(seat, place) && users.findUserBySeatingPlace(seat) != null);
 
     private int successes(int place, int cap, Func<User, int> count) => game.model.players.isComputer(place)
         ? (int)((1 - computerSkill) * cap * 1.5f)

@@ -78,7 +78,7 @@ public class MovesPlayedInGame
     public List<int> findRatedUsers(int numPlayers) =>
         [.. Enumerable.Range(0, numPlayers).Select(findUserByPlace).Where(user => user != NOBODY)];
 
-    /// <summary>New ratings by connection id, of those who played a seat of their own.</summary>
+    /// <summary>New ratings by connection id, of those who played a seat of their own; none after a draw.</summary>
     public Dictionary<int, double> recalculateRatings(int numPlayers, ISet<int> winnerPlaces)
     {
         var winners = new Dictionary<int, double>();
@@ -93,9 +93,13 @@ public class MovesPlayedInGame
                 (winnerPlaces.Contains(place) ? winners : losers)[user == NOBODY ? -numPlayers : user] = rating;
             }
         }
+        if (winners.Count == 0 || losers.Count == 0)
+        {
+            return [];
+        }
         (int, int) counts = (winners.Count, losers.Count);
-        double winnersAverage = winners.Values.DefaultIfEmpty().Average();
-        double losersAverage = losers.Values.DefaultIfEmpty().Average();
+        double winnersAverage = winners.Values.Average();
+        double losersAverage = losers.Values.Average();
         var ratings = new Dictionary<int, double>();
         foreach ((int user, double rating) in winners.Where(entry => entry.Key >= 0))
         {

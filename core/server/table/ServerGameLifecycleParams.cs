@@ -6,6 +6,9 @@ public record ServerGameLifecycleParams(bool autoStart, bool infinite, bool sing
     /// <summary>A table of the player's own device.</summary>
     public static readonly ServerGameLifecycleParams LOCAL = new(false, true, true);
 
+    /// <summary>A table that is always open to everybody.</summary>
+    public static readonly ServerGameLifecycleParams LOBBY = new(true, true, false);
+
     /// <summary>A table that somebody asked for.</summary>
     public static readonly ServerGameLifecycleParams ON_REQUEST = new(false, false, false);
 }

@@ -36,8 +36,10 @@ public static class CrazyEightsInitializer
                 ? new ChangeColorExactProcessor(objective)
                 : new CrazyEightsObjectiveProcessor(objective));
         }
-        CrazyEightsMissionCreator[] singles =
-            [.. objectives.Where(objective => objective.isDaily).Select(objective => new CrazyEightsMissionCreator(pool, gameType, objective))];
-        factory.registerCreators(gameType, singles, new CrazyEightsDoubleMissionCreator(pool, gameType, singles));
+        foreach (CrazyEightsObjective objective in objectives.Where(objective => objective.isDaily))
+        {
+            factory.registerCreator(gameType, objective.type, new CrazyEightsMissionCreator(pool, gameType, objective));
+        }
+        factory.registerCreator(gameType, 0, new CrazyEightsDoubleMissionCreator(pool, gameType, objectives));
     }
 }

@@ -9,15 +9,35 @@ public class MissionsFactory(Timer timer)
     private const int TREASURE_COINS = 50;
     private const int TRIES = 10;
 
-    private readonly Dictionary<string, (IReadOnlyList<SingleMissionCreator> singles, MissionCreator doubles)> creators = [];
+    private readonly Dictionary<string, Dictionary<int, MissionCreator>> singleMissionCreators = [];
+    private readonly Dictionary<string, MissionCreator> doubleMissionCreators = [];
+    private readonly Dictionary<string, MissionCreator> allMissionsCreators = [];
 
-    /// <param name="doubles">Makes the harder missions, with two objectives.</param>
-    public void registerCreators(string gameType, IReadOnlyList<SingleMissionCreator> singles, MissionCreator doubles) =>
-        creators[gameType] = (singles, doubles);
+    /// <param name="missionType">Of the missions with one objective; a day has each type once, if there are enough.</param>
+    public void registerCreator(string gameType, int missionType, MissionCreator creator)
+    {
+        if (creator.isAllMissions())
+        {
+            allMissionsCreators[gameType] = creator;
+        }
+        else if (creator.isDouble())
+        {
+            doubleMissionCreators[gameType] = creator;
+        }
+        else
+        {
+            singleMissionCreators.TryAdd(gameType, []);
+            singleMissionCreators[gameType][missionType] = creator;
+        }
+    }
 
-    public bool hasCreators(List<string> gameTypes) => gameTypes.Exists(creators.ContainsKey);
+    public bool hasCreators(List<string> gameTypes) =>
+        gameTypes.Exists(singleMissionCreators.ContainsKey) || gameTypes.Take(1).Any(allMissionsCreators.ContainsKey);
 
-    /// <summary>Eight missions, each harder than the one before, valid until midnight; the last one has a treasure.</summary>
+    /// <summary>
+    /// Eight missions, each harder than the one before, valid until midnight; the last one has a treasure. A game that
+    /// makes whole days by itself is not interfered with.
+    /// </summary>
     public List<LocalMission> createMissions(List<string> gameTypes)
     {
         if (!hasCreators(gameTypes))
@@ -25,6 +45,10 @@ public class MissionsFactory(Timer timer)
             throw new InvalidOperationException($"nobody makes missions for '{string.Join(' ', gameTypes)}'");
         }
         long validUntil = (timer.today() + 1) * Timer.DAY_MS;
+        if (allMissionsCreators.TryGetValue(gameTypes[0], out MissionCreator? ofWholeDays))
+        {
+            return ofWholeDays.createAllMissions(validUntil);
+        }
         var missions = new List<LocalMission>();
         var excluded = new HashSet<int>();
         for (int i = 0; i < MISSIONS; i++)
@@ -43,24 +67,28 @@ public class MissionsFactory(Timer timer)
 
     private LocalMission createMission(List<string> gameTypes, float difficulty, long validUntil, HashSet<int> excluded)
     {
-        List<string> offered = gameTypes.FindAll(creators.ContainsKey);
-        MissionCreator creator = difficulty > DOUBLE_ABOVE
-            ? creators[offered[Random.Shared.Next(offered.Count)]].doubles
-            : randomSingle([.. offered.SelectMany(gameType => creators[gameType].singles)], difficulty, excluded);
-        return creator.createMission(difficulty, validUntil);
+        List<string> withDoubles = difficulty > DOUBLE_ABOVE ? gameTypes.FindAll(doubleMissionCreators.ContainsKey) : [];
+        if (withDoubles.Count > 0)
+        {
+            string gameType = withDoubles[Random.Shared.Next(withDoubles.Count)];
+            return doubleMissionCreators[gameType].createDoubleMission(difficulty, validUntil, singleMissionCreators[gameType]);
+        }
+        KeyValuePair<int, MissionCreator>[] singles =
+            [.. gameTypes.Where(singleMissionCreators.ContainsKey).SelectMany(gameType => singleMissionCreators[gameType])];
+        return randomSingle(singles, difficulty, excluded).createMission(difficulty, validUntil);
     }
 
     /// <summary>One that suits the difficulty and whose type the day lacks; after too many tries just any.</summary>
-    private static SingleMissionCreator randomSingle(List<SingleMissionCreator> all, float difficulty, HashSet<int> excluded)
+    private static MissionCreator randomSingle(KeyValuePair<int, MissionCreator>[] all, float difficulty, HashSet<int> excluded)
     {
         for (int i = 0; i < TRIES; i++)
         {
-            SingleMissionCreator drawn = all[Random.Shared.Next(all.Count)];
-            if (drawn.supportsDifficulty(difficulty) && !excluded.Contains(drawn.objectiveType))
+            (int missionType, MissionCreator drawn) = all[Random.Shared.Next(all.Length)];
+            if (drawn.supportsDifficulty(difficulty) && !excluded.Contains(missionType))
             {
                 return drawn;
             }
         }
-        return all[Random.Shared.Next(all.Count)];
+        return all[Random.Shared.Next(all.Length)].Value;
     }
 }

@@ -1,16 +1,16 @@
 namespace core;
 
 /// <summary>Keeps the missions up to date: those of yesterday go, those of today come.</summary>
+/// <param name="games">The types of each share their missions.</param>
 public class MissionsManager(
     MissionProcessorHelper helper, MissionPool missionPool, MissionsFactory missionsFactory, QuestManager questManager,
-    NonFatalExceptionsRepo nonFatalExceptionsRepo, Timer timer)
+    IReadOnlyList<GameRules> games, NonFatalExceptionsRepo nonFatalExceptionsRepo, Timer timer)
 {
     private const int CHECK_INTERVAL_MS = 1000;
 
     private static readonly Logger logger = new("MissionsManager");
 
-    /// <summary>The games of one entry share their missions.</summary>
-    private static readonly List<string>[] gameTypes = [["crazy_eights", "crazy_2vs2"], ["spades"], ["septica"], ["zorvane"]];
+    private readonly List<string>[] gameTypes = [.. games.Select(game => game.gameTypes.Select(type => type.gameType()).ToList())];
 
     private readonly Lock gate = new();
     private long lastCheck;

@@ -44,6 +44,35 @@ public class LocalMission : Serializable
 
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
 
+    /// <summary>Whether more attempts could still help.</summary>
+    public bool allowsExtension(bool secondTry) => objectives.TrueForAll(objective => missionConstraints.isMatchAttempts()
+        ? objective.allowsExtendMatch(secondTry)
+        : objective.allowsExtendMoves(secondTry));
+
+    /// <summary>The coins to pay for a level: a completed one is free.</summary>
+    public int missionEntry() => completed(isSecondTry: false) ? 0 : generalInfo.entryFee;
+
+    /// <summary>How far one try got, for the player's account.</summary>
+    public MissionScoreMsg createMissionScoreMdg(bool isSecondTry) => new()
+    {
+        missionId = generalInfo.questId, numPlayers = gameInfo.numPlayers,
+        moveAttempts = isSecondTry ? missionConstraints.secondTryMoveAttempts : missionConstraints.moveAttempts,
+        matchAttempts = isSecondTry ? missionConstraints.secondTryMatchAttempts : missionConstraints.matchAttempts,
+        objectives = [.. objectives.Select(objective => new MissionObjectiveScoreMsg
+        {
+            objectiveType = objective.objectiveType, points = isSecondTry ? objective.secondTryPoints : objective.points,
+        })],
+    };
+
+    /// <summary>Makes the rules of the table such that every objective can be reached.</summary>
+    public void filterSettings(CardSettings settings)
+    {
+        foreach (MissionObjective objective in objectives)
+        {
+            missionObjectiveProcessorPool.findByObjectiveType(objective.objectiveType)?.filterSettings(settings);
+        }
+    }
+
     /// <summary>A try begins anew.</summary>
     public void clearPoints(bool isSecondTry)
     {
@@ -62,7 +91,7 @@ public class LocalMission : Serializable
     public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
     {
         bool isSecondTry = serverGameModel.missionSecondTry;
-        if (move is PlayerMove { place: var place } && serverGameModel.users.findUserBySeatingPlace(place) != null)
+        if (serverGameModel.isMoveAttempt(move))
         {
             missionConstraints.increaseMoveAttempts(isSecondTry);
         }

@@ -23,6 +23,15 @@ public class MissionConstraints : Serializable
     public int timeCompleted { get; set; }
     public int secondTryTimeCompleted { get; set; }
 
+    /// <summary>Whether matches are counted, not moves.</summary>
+    public bool isMatchAttempts() => maxMatchAttempts > 0;
+
+    public int attempts(bool isSecondTry) => isMatchAttempts()
+        ? isSecondTry ? secondTryMatchAttempts : matchAttempts
+        : isSecondTry ? secondTryMoveAttempts : moveAttempts;
+
+    public int maxAttempts() => extension + (isMatchAttempts() ? maxMatchAttempts : maxMoveAttempts);
+
     public void increaseMoveAttempts(bool secondTry)
     {
         if (secondTry)

@@ -1,9 +1,14 @@
+using System.Globalization;
+
 namespace core;
 
 /// <summary>What a mission is called, how long it is there and what it costs and brings.</summary>
 public class MissionGeneralInfo : Serializable
 {
     public const int TYPE = 815;
+
+    /// <summary>Of two that fit, the longer one comes first.</summary>
+    private static readonly string[] sceneries = ["pirate", "racing_city", "racing_desert", "racing_mountain", "city"];
 
     public MissionGeneralInfo() => type = TYPE;
 
@@ -24,6 +29,14 @@ public class MissionGeneralInfo : Serializable
 
     /// <summary>The name of the quest: the id without the number of the level.</summary>
     public string questPrefix => questId.TrimEnd([.. "0123456789"]);
+
+    /// <summary>The number of the level; 0 without one.</summary>
+    public int questOrderNumber => questId[questPrefix.Length..] is { Length: > 0 } digits
+        ? int.TryParse(digits, CultureInfo.InvariantCulture, out int number) ? number : int.MaxValue
+        : 0;
+
+    /// <summary>The scenery of the quest's road; empty when its name tells none.</summary>
+    public string questPrefab => Array.Find(sceneries, questPrefix.Contains) ?? "";
 }
 
 public class MissionGeneralInfoSerializer(SerializersPool pool)

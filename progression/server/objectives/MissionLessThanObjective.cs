@@ -8,6 +8,7 @@ public class MissionLessThanObjective : MissionObjective
     public MissionLessThanObjective() => type = TYPE;
 
     public override bool completed(bool secondTry) => !base.completed(secondTry);
+    public override bool allowsExtendMatch(bool secondTry) => completed(secondTry);
 }
 
 public class MissionLessThanObjectiveSerializer(SerializersPool pool)

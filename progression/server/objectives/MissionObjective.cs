@@ -14,6 +14,14 @@ public class MissionObjective : Serializable
 
     public virtual bool completed(bool secondTry) => (secondTry ? secondTryPoints : points) >= targetPoints;
 
+    /// <summary>Whether more moves, or more matches, could still help.</summary>
+    public virtual bool allowsExtendMoves(bool secondTry) => true;
+
+    /// <inheritdoc cref="allowsExtendMoves"/>
+    public virtual bool allowsExtendMatch(bool secondTry) => true;
+
+    public virtual bool hasVisibleIcon() => true;
+
     public void clearPoints(bool isSecondTry) =>
         (points, secondTryPoints) = isSecondTry ? (points, 0) : (0, secondTryPoints);
 

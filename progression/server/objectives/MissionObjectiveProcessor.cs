@@ -7,6 +7,9 @@ public abstract class MissionObjectiveProcessor
 
     public abstract MissionProcessingResult process(MissionObjective objective, CardServerGameModel serverGameModel, Move move);
 
+    /// <summary>Lets an objective insist on the rules that it needs.</summary>
+    public virtual void filterSettings(CardSettings settings) { }
+
     protected static void notifyPointsToUserOnPlace(
         MissionObjective objective, CardServerGameModel model, int playerPlace, int newPoints)
     {

@@ -12,9 +12,12 @@ public class MissionObjectiveProcessorPool
     public MissionProcessingResult processObjective(MissionObjective objective, CardServerGameModel serverGameModel, Move move) =>
         processorOf(objective).process(objective, serverGameModel, move);
 
+    /// <summary>Null when no game counts for this type.</summary>
+    public MissionObjectiveProcessor? findByObjectiveType(int type) => processors.GetValueOrDefault(type);
+
     private MissionObjectiveProcessor processorOf(MissionObjective objective)
     {
-        if (processors.TryGetValue(objective.objectiveType, out MissionObjectiveProcessor? processor))
+        if (findByObjectiveType(objective.objectiveType) is { } processor)
         {
             return processor;
         }

@@ -18,7 +18,7 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
     }
 
     protected override void settingsChanged(ModifyGameMove move, CardSettings news) =>
-        move.stackingChanged = (news as CrazyEightsSettings)?.stackCards != (model.settings as CrazyEightsSettings)?.stackCards;
+        move.gameRulesChanged = (news as CrazyEightsSettings)?.stackCards != (model.settings as CrazyEightsSettings)?.stackCards;
 
     private void dropCard(CrazyEightsDropCardMove move)
     {

@@ -63,7 +63,7 @@ public class CrazyEightsGuiProcessor : GuiProcessor
 
     public override IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings)
     {
-        if (move.stackingChanged && settings is CrazyEightsSettings rules)
+        if (move.gameRulesChanged && settings is CrazyEightsSettings rules)
         {
             yield return rules.stackCards ? "message.stacking_enabled" : "message.stacking_disabled";
         }

@@ -3,8 +3,9 @@ using core;
 namespace crazyeights;
 
 /// <summary>Makes missions with two objectives.</summary>
-public class CrazyEightsDoubleMissionCreator(
-    MissionObjectiveProcessorPool pool, string gameType, IReadOnlyList<CrazyEightsMissionCreator> singles) : MissionCreator(pool, gameType)
+/// <param name="objectives">All of this game.</param>
+public class CrazyEightsDoubleMissionCreator(MissionObjectiveProcessorPool pool, string gameType, CrazyEightsObjective[] objectives)
+    : MissionCreator(pool)
 {
     private static readonly ObjectiveKind[] kinds =
     [
@@ -13,20 +14,20 @@ public class CrazyEightsDoubleMissionCreator(
     ];
 
     /// <summary>Each kind with all that follow it, but not wins with points, which come together.</summary>
-    private static readonly (ObjectiveKind first, ObjectiveKind second)[] pairs =
+    private readonly (int first, int second)[] pairs =
     [
         .. from first in kinds
            from second in kinds.SkipWhile(kind => kind != first).Skip(first == ObjectiveKind.Win ? 2 : 1)
-           select (first, second),
+           select (typeOf(objectives, first), typeOf(objectives, second)),
     ];
 
-    public override int numPlayers(float difficulty) => singles[0].numPlayers(difficulty);
+    public override bool isDouble() => true;
+    public override bool supportsDifficulty(float difficulty) => true;
 
-    public override LocalMission createMission(float difficulty, long validUntil)
-    {
-        (ObjectiveKind first, ObjectiveKind second) = pairs[Random.Shared.Next(pairs.Length)];
-        return mission(difficulty, validUntil, objective(first), objective(second));
+    public override LocalMission createDoubleMission(
+        float difficulty, long validUntil, IReadOnlyDictionary<int, MissionCreator> singleCreators) => doubleMissionWithObjectives(
+        validUntil, difficulty, CrazyEightsMissionCreator.numPlayers(gameType, difficulty), gameType, pairs, singleCreators);
 
-        MissionObjective objective(ObjectiveKind kind) => singles.First(single => single.kind == kind).createObjective(difficulty);
-    }
+    private static int typeOf(CrazyEightsObjective[] objectives, ObjectiveKind kind) =>
+        Array.Find(objectives, objective => objective.kind == kind)!.type;
 }

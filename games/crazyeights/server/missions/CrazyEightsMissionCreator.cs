@@ -4,21 +4,18 @@ using crazy2vs2;
 namespace crazyeights;
 
 /// <summary>Makes missions with one objective; the harder ones have larger tables.</summary>
-public class CrazyEightsMissionCreator(MissionObjectiveProcessorPool pool, string gameType, CrazyEightsObjective row)
-    : SingleMissionCreator(pool, gameType)
+public class CrazyEightsMissionCreator(MissionObjectiveProcessorPool pool, string gameType, CrazyEightsObjective row) : MissionCreator(pool)
 {
     private const int LEAST_SEATS = 2;
     private const int MOST_SEATS = 4;
-    private const int LEAST_OF_A_TEAM = 2;
-    private const int MOST_OF_A_TEAM = 3;
-
-    public ObjectiveKind kind => row.kind;
-    public override int objectiveType => row.type;
 
     public override bool supportsDifficulty(float difficulty) => difficulty < row.tooDifficult;
 
-    public override int numPlayers(float difficulty) => gameType == Crazy2vs2ModelConfig.TYPE
-        ? 2 * generateRandomNumber(difficulty, LEAST_OF_A_TEAM, MOST_OF_A_TEAM)
+    public override LocalMission createMission(float difficulty, long validUntil) =>
+        createSingleMission(gameType, numPlayers(gameType, difficulty), difficulty, validUntil);
+
+    public static int numPlayers(string gameType, float difficulty) => gameType == Crazy2vs2ModelConfig.TYPE
+        ? generateTeamNumPlayers(difficulty)
         : generateRandomNumber(difficulty, LEAST_SEATS, MOST_SEATS);
 
     public override MissionObjective createObjective(float difficulty)

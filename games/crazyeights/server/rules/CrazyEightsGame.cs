@@ -8,6 +8,7 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
     private const int MOST_DRAWS_IN_A_ROW = 2;
     private const int DRAW_TWO = 2;
     private const int DRAW_FOUR = 4;
+    private const int UNITS_AGAINST_SPY = 2;
 
     private readonly CrazyEightsDrawing drawing = new(tableModel);
 
@@ -19,6 +20,17 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
 
     public bool isValidDrop(Card card) => CrazyEightsGameUtil.checkValidDrop(
         card, status.bottomCard, status.currentColor, status.stackedCards > 0, settings.boostersEnabled);
+
+    public override bool tryUseShield(int place)
+    {
+        Shield shield = shieldOf(place);
+        bool blocks = shield.shieldFromSpy && shield.count >= UNITS_AGAINST_SPY;
+        if (blocks)
+        {
+            shield.count -= UNITS_AGAINST_SPY;
+        }
+        return blocks;
+    }
 
     // ---- a game's course ----
 
@@ -177,19 +189,6 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
             setStatusAfterMove(move.type);
         }
         return new CrazyEightsResultMessage(code, move.uuid);
-    }
-
-    private int checkInitialValidMove(PlayerMove move, params ReadOnlySpan<int> allowed)
-    {
-        if (move.place < 0 || move.place >= model.players.maxNumPlayers)
-        {
-            return ResultCode.ERROR_FRAUD;
-        }
-        if (!allowed.Contains(status.gameStatus))
-        {
-            return ResultCode.ERROR;
-        }
-        return move.place == status.playerOnTurn ? ResultCode.SUCCESS : ResultCode.NOT_YOUR_TURN;
     }
 
     /// <summary>The colour asked for, where that makes sense; null when a colour had to be named and was not.</summary>

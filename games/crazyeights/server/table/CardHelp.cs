@@ -8,7 +8,6 @@ public class CardHelp(CardServerGame table)
     private const int NO_HELP_LEAD = 80;
     private const int DOMINANT_WINS = 10;
     private const int DOMINANT_LEAD = 100;
-    private const int OPPONENT_TRIES = 10;
     private const int EXCHANGED_DRAWS = 2;
     private const int CLOSE_TO_WINNING = 3;
     private const int NOBODY = -1;
@@ -27,7 +26,7 @@ public class CardHelp(CardServerGame table)
     /// <summary>Exchanges cards of the hand just dealt for better ones, the more the fewer wins.</summary>
     public void shuffleAfterDeal()
     {
-        int person = findUserPlace();
+        int person = model.findUserPlace();
         if (person == NOBODY || game.hasPredefinedCardsForCurrentRound()
             || (!model.hasMission && model.status().result.isPlayerLeadingSignificantly(person, NO_HELP_LEAD)))
         {
@@ -37,7 +36,7 @@ public class CardHelp(CardServerGame table)
         int tries = help.calcDealTries(missing);
         for (int i = 0; i < tries; i++)
         {
-            if (findRandomOpp() is >= 0 and var opponent)
+            if (model.findRandomOpp() is >= 0 and var opponent)
             {
                 shuffle(person, model.playerCards(opponent), 1);
             }
@@ -51,7 +50,7 @@ public class CardHelp(CardServerGame table)
     /// <summary>Gives the person a card that fits, and an opponent close to winning one that doesn't. Changes the texts too.</summary>
     public void shuffleDraw(int drawer, List<string> cards)
     {
-        int person = findUserPlace();
+        int person = model.findUserPlace();
         if (person == NOBODY || game.hasPredefinedCardsForCurrentRound())
         {
             return;
@@ -80,7 +79,7 @@ public class CardHelp(CardServerGame table)
             if (replacement != drawn)
             {
                 cards[i] = replacement.hash;
-                swap(model.playerCards(drawer), drawn, model.dealCards(), replacement);
+                CardModelUtil.switchCards(model.playerCards(drawer), drawn, model.dealCards(), replacement);
             }
         }
     }
@@ -93,7 +92,7 @@ public class CardHelp(CardServerGame table)
             (CrazyEightsCard own, CrazyEightsCard offered) = (randomCard(hand), randomCard(other));
             if (favorableThan(person, offered, own, isAfterDeal: true))
             {
-                swap(hand, own, other, offered);
+                CardModelUtil.switchCards(hand, own, other, offered);
             }
         }
     }
@@ -136,42 +135,9 @@ public class CardHelp(CardServerGame table)
                 && model.status().result.isPlayerLeadingSignificantly(forPlayer, DOMINANT_LEAD));
     }
 
-    private void swap(CardBox box1, Card card1, CardBox box2, Card card2)
-    {
-        CardModelUtil.moveCardToTheBox(box1, box2, card1);
-        CardModelUtil.moveCardToTheBox(box2, box1, card2);
-    }
-
     private static CrazyEightsCard randomCard(CardBox box) => (CrazyEightsCard)box.cards()[Random.Shared.Next(box.size())];
 
     /// <summary>The wins, or passed missions, that the person lacks until he gets no more help.</summary>
     private int calculateWinsDiff(int person) => help.duration
         - (model.hasMission ? model.passedMissions(person, help.duration) : model.wins(person, help.duration));
-
-    /// <summary>The first seat with a person, or -1.</summary>
-    private int findUserPlace()
-    {
-        for (int seat = 0; seat < model.numPlayers(); seat++)
-        {
-            if (!model.player(seat).isComputer())
-            {
-                return seat;
-            }
-        }
-        return NOBODY;
-    }
-
-    /// <summary>A seat of a computer, or -1 when none was drawn.</summary>
-    private int findRandomOpp()
-    {
-        for (int i = 0; i < OPPONENT_TRIES; i++)
-        {
-            int seat = Random.Shared.Next(model.numPlayers());
-            if (model.player(seat).isComputer())
-            {
-                return seat;
-            }
-        }
-        return NOBODY;
-    }
 }

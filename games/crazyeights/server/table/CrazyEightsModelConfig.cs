@@ -9,5 +9,6 @@ public class CrazyEightsModelConfig() : CardModelConfig(MIN_NUM_PLAYERS, MAX_NUM
     public const int MAX_NUM_PLAYERS = 8;
     public const int CARDS_PER_SEAT = 7;
 
+    public override string gameName() => "Crazy Eights";
     public override string gameType() => TYPE;
 }

@@ -30,13 +30,8 @@ public abstract class CrazyEightsMoveProcessor<M>(CardServerGame table) : MovePr
             sendAnswerBack(move, answer, senderId);
             return false;
         }
-        move.status = model.status();
         move.gameId = model.id;
-        model.movesPlayed.movePlayed(move.clientDuration());
-        if (isMoveCounted)
-        {
-            userPlayedMove(senderId, move.place);
-        }
+        bookMove(move, senderId, isMoveCounted);
         move.addToDealBox.AddRange(answer.addToDealBox.Select(card => model.anonimized() ? Card.BLANK : card));
         foreach (GameUser user in findPlayersGameUsers())
         {

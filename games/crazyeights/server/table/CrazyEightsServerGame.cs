@@ -41,7 +41,7 @@ public class CrazyEightsServerGame : CardServerGame
         CrazyEightsStatus status = table.crazyEightsStatus();
         ComputerPlayer player = model.users.computerPlayers[place];
         bool isSuper = ComputerPlayer.isSuperAvatar(player.imageId);
-        bool isStrong = isSuper || hasHumanTeamMate(place);
+        bool isStrong = isSuper || model.hasHumanTeamMate(place);
         float bonus = isStrong ? BONUS_STRONG
             : status.result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? BONUS_FAR_BEHIND : 0;
         bool boosters = table.crazyEightsSettings().boostersEnabled;
@@ -56,7 +56,4 @@ public class CrazyEightsServerGame : CardServerGame
             processMove(move, senderId);
         }
     }
-
-    private bool hasHumanTeamMate(int place) => Enumerable.Range(0, model.numPlayers()).Any(seat =>
-        game.model.sameTeam(seat, place) && model.users.findUserBySeatingPlace(seat) != null);
 }

@@ -22,7 +22,7 @@ public class CrazyEightsServerGameCreator(
         return new CrazyEightsGame(model);
     }
 
-    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers)
+    public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
         var model = new CardServerGameModel(lifecycleParams, createGame(numPlayers), globalUsers, config.generalConfig,
             new MovesPlayedInGame(timer), timer);
