@@ -4,7 +4,7 @@ using art;
 using client;
 using engine;
 
-Stamp.at("main"); FreedMemory.giveBackLargeBlocks();
+FreedMemory.giveBackLargeBlocks();
 Options options;
 try
 {
@@ -29,7 +29,7 @@ if (!options.headless)
 {
     _ = MenuView.prepareAhead("splash");
 }
-Stamp.at("before open"); Screen.resize(options.size.width, options.size.height);
+Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
     Console.Error.WriteLine(reason);
@@ -39,7 +39,7 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
-Stamp.at("sound"); using var store = new SavedValues(options.data);
+using var store = new SavedValues(options.data);
 if (options.language != null)
 {
     store.setString("language", options.language);
@@ -53,7 +53,7 @@ else if (!Showcase.show(options.show, games, store))
     Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
     return 2;
 }
-Stamp.at("app made"); if (options.autoplay)
+if (options.autoplay)
 {
     new Autoplay(new Random()).start();
 }

@@ -43,6 +43,8 @@ public class MenuManager(
         localize();
     }
 
+    public void paintAhead() => Resources.paintAhead([.. allMenus.Values.SelectMany(menu => menu.slowPictures)]);
+
     public void registerOrientationChangeListener(UpdateScript updateScript)
     {
         foreach (Menu menu in allMenus.Values)

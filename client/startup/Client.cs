@@ -36,6 +36,7 @@ public class Client(
         audioManager.activate();
         deepLinks.splashScreenDone();
         startupFlow.proceed();
+        menuManager.paintAhead();
     }
 
     public void pause()

@@ -31,7 +31,7 @@ public static class GameWindow
     ];
 
     private static readonly StringBuilder TYPED = new();
-    private static int nn; private static bool isMinimised;
+    private static bool isMinimised;
     private static (int width, int height) turnedFrom;
     private static (int width, int height) turnedTo;
 
@@ -51,8 +51,8 @@ public static class GameWindow
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
-        Stamp.at("init"); InitWindow(width, height, title);
-        Stamp.at("inited"); SetExitKey(KeyboardKey.Null);
+        InitWindow(width, height, title);
+        SetExitKey(KeyboardKey.Null);
         SetTargetFPS(Application.FRAMES_PER_SECOND);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
         isOpen = true;
@@ -144,8 +144,8 @@ public static class GameWindow
             SceneView.draw();
             MenuView.draw();
         }
-        if (nn<6) Stamp.at("drawn"); afterDrawing?.Invoke();
-        EndDrawing(); if (nn++<6) Stamp.at("frame"+MenuView.isShownWhole);
+        afterDrawing?.Invoke();
+        EndDrawing();
     }
 
     private static void announceChanges()

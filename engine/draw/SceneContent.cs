@@ -84,6 +84,9 @@ internal sealed class SceneContent
                 case Light found:
                     sun ??= found;
                     break;
+                case Together { isReady: false }:
+                    isWhole = false;
+                    return;
                 case Atmosphere found when found != atmosphere:
                     return;
                 case ShadowGround found:

@@ -40,22 +40,27 @@ public static class SceneView
         DRAWER.Value.draw(CONTENT, CONTENT.moving);
     }
 
-    /// <summary>Has everything made that a tree shows, hidden parts too, so that it is there when it is first seen.</summary>
-    public static void prepare(SceneObject top)
+    /// <summary>
+    /// Has everything made that a tree shows, hidden parts too, so that it is there when it is first seen. True when it is
+    /// there already.
+    /// </summary>
+    public static bool prepare(SceneObject top)
     {
         if (!GameWindow.isOpen)
         {
-            return;
+            return true;
         }
+        bool isReady = true;
         if (top.get<MeshRenderer>() is { } renderer)
         {
-            _ = renderer.mesh.built;
-            _ = renderer.material.readyTexture;
+            bool isPainted = renderer.material.readyTexture != null || renderer.material.mainTexture == null;
+            isReady = renderer.mesh.built != null && isPainted;
         }
         foreach (SceneObject child in top.childSpan)
         {
-            prepare(child);
+            isReady &= prepare(child);
         }
+        return isReady;
     }
 
     /// <summary>What a camera sees, with its uppermost row first.</summary>

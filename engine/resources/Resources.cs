@@ -30,11 +30,35 @@ public static class Resources
     }
 
     /// <summary>
+    /// Paints slow pictures one after the other, while the player does other things. They are kept for whoever shows them,
+    /// now or after the next start.
+    /// </summary>
+    public static void paintAhead(IReadOnlyCollection<string> paths)
+    {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
+        Task.Run(() =>
+        {
+            foreach (string path in paths)
+            {
+                picture(path)?.Invoke().Dispose();
+            }
+            FreedMemory.collect();
+        });
+    }
+
+    /// <summary>
     /// Gives back the large shapes and pictures that belong to nothing in the scene any more, such as those of a room that the
     /// player has left. Main thread.
     /// </summary>
     public static void releaseUnused()
     {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
         HashSet<string> meshes = [];
         HashSet<Texture?> textures = [];
         foreach (SceneObject root in Scene.roots)
@@ -58,7 +82,7 @@ public static class Resources
                 {
                     meshes.Add(renderer.mesh.name);
                     textures.Add(renderer.material.mainTexture);
-                    textures.Add(renderer.material.readyTexture);
+                    textures.Add(renderer.material.shownTexture);
                 }
             }
             foreach (SceneObject child in at.childSpan)

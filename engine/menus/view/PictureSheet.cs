@@ -98,7 +98,7 @@ internal static class PictureSheet
         ? Task.FromResult<SKImage?>(null)
         : Workshop.make(path, () =>
         {
-            if (path.Contains("splash")) Stamp.at("paint"); using SKBitmap made = make(); if (path.Contains("splash")) Stamp.at("painted");
+            using SKBitmap made = make();
             return SKImage.FromBitmap(made);
         });
 

@@ -1,1 +1,0 @@
-namespace engine; public static class Stamp { public static void at(string s) => Console.Error.WriteLine($"STAMP {(DateTime.Now-System.Diagnostics.Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} {s}"); }
