@@ -21,6 +21,7 @@ public class JoinAnswer : Reference
         JsonSerializer.Deserialize(JsonSerializer.Serialize(answer, JsonTypes.Default.JoinMove), JsonTypes.Default.JoinMove);
 
     [Benchmark]
+    [Budget(milliseconds: 0.031, bytes: 13_000)]
     public JoinMove? wireText() => types.deserializeObject<JoinMove>(types.serializeObject(answer));
 
     private static JoinMove table()
