@@ -14,6 +14,7 @@ public static partial class FreedMemory
     private const int LARGE_BLOCK_BYTES = 128 << 10;
 
     private static int isCollecting;
+    private static long bytesInUse;
 
     /// <summary>
     /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
@@ -24,12 +25,13 @@ public static partial class FreedMemory
     /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
     internal static void collect()
     {
-        if (GC.GetTotalMemory(false) < WORTH_BYTES || Interlocked.Exchange(ref isCollecting, 1) == 1)
+        if (GC.GetTotalMemory(false) < Volatile.Read(ref bytesInUse) + WORTH_BYTES || Interlocked.Exchange(ref isCollecting, 1) == 1)
         {
             return;
         }
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Volatile.Write(ref bytesInUse, GC.GetTotalMemory(false));
         SKGraphics.PurgeResourceCache();
         onLinux(() => malloc_trim(0));
         Volatile.Write(ref isCollecting, 0);
