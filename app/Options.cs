@@ -6,12 +6,15 @@ namespace app;
 /// <summary>What the program was asked for on its command line.</summary>
 public sealed partial class Options
 {
+    /// <summary>To be shown: every menu.</summary>
+    public const string ALL = "all";
+
     private const double FASTEST = 1000;
 
     private static readonly (string name, string value, string meaning, Action<Options, string> read)[] SWITCHES =
     [
-        ("--show", "NAME", "show only this menu or scene", (options, name) => options.show = name),
-        ("--picture", "FILE", "draw one picture into a PNG file and end", (options, file) => options.picture = Path.GetFullPath(file)),
+        ("--show", "NAME", "show only this menu, table, picture or model; a wrong name lists them", (options, name) => options.show = name),
+        ("--picture", "FILE", "draw one picture into a PNG file and end; for '--show all' a folder", (options, file) => options.picture = Path.GetFullPath(file)),
         ("--size", "WxH", "size of the window in pixels, for example 1080x1920", (options, size) => options.size = parseSize(size)),
         ("--language", "CODE", "en, de, fr, it, es, pt, kr, jp, ar or ru", (options, code) => options.language = code),
         ("--speed", "N", "run all clocks N times as fast", (options, speed) => options.speed = parseSpeed(speed)),
@@ -30,6 +33,10 @@ public sealed partial class Options
     public double speed { get; private set; } = 1;
     public bool headless { get; private set; }
     public string data { get; private set; } = "";
+
+    /// <summary>Something is shown with a made-up player, because nobody named a folder with a real one.</summary>
+    public bool showsSample { get; private set; }
+
     public bool autoplay { get; private set; }
 
     /// <summary>The link that started the program.</summary>
@@ -68,10 +75,14 @@ public sealed partial class Options
             }
             read(options, arguments[i]);
         }
+        options.showsSample = options.show != null && options.data.Length == 0;
         options.data = options.data.Length > 0 ? options.data : defaultFolder(options.game);
-        return options is { headless: true, picture: not null }
-            ? throw new FormatException("--picture needs a window, so it can't go with --headless")
-            : options;
+        return options switch
+        {
+            { headless: true, picture: not null } => throw new FormatException("--picture needs a window, so it can't go with --headless"),
+            { show: ALL, picture: null } => throw new FormatException("--show all needs --picture FOLDER"),
+            _ => options,
+        };
     }
 
     private static string list() =>

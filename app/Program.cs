@@ -16,7 +16,9 @@ catch (FormatException mistake)
     return 2;
 }
 Application.launchUrl = options.link;
-Application.dataFolder = options.data;
+using SampleProfile? sample = options.showsSample ? new SampleProfile() : null;
+string data = sample?.folder ?? options.data;
+Application.dataFolder = data;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 GameConfigs games = Games.configs(options.game);
@@ -39,18 +41,28 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
-using var store = new SavedValues(options.data);
+using var store = new SavedValues(data);
+if (sample != null)
+{
+    SampleProfile.fill(store, games.mainGameConfig);
+}
 if (options.language != null)
 {
     store.setString("language", options.language);
+}
+if (options.show == Options.ALL)
+{
+    Directory.CreateDirectory(options.picture!);
+    return GameWindow.savePictures(Showcase.showAll(games, store)
+        .Select(name => Path.Combine(options.picture!, name.Replace('/', '-') + ".png"))) ? 0 : 1;
 }
 if (options.show == null)
 {
     _ = new ClientApp(games, store, new ResourceTexts());
 }
-else if (!Showcase.show(options.show, games, store))
+else if (Showcase.show(options.show, games, store) is { } names)
 {
-    Console.Error.WriteLine($"there is no menu or scene '{options.show}'");
+    Console.Error.WriteLine(names);
     return 2;
 }
 if (options.autoplay)
@@ -64,7 +76,7 @@ if (options.headless)
 }
 else if (options.picture != null)
 {
-    return GameWindow.savePicture(options.picture) ? 0 : 1;
+    return GameWindow.savePictures([options.picture]) ? 0 : 1;
 }
 else
 {

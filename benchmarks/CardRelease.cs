@@ -17,19 +17,19 @@ public static class CardRelease
     {
         Resources.source = Games.artOf("crazy_eights");
         ShownTable.show("table_2_7", tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore());
-        ClientModel table = ShownTable.get<ActiveGame>().clientModel!;
-        GuiCardBox hand = ShownTable.get<ActiveGame>().guiModel!.playerCards(0);
+        ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
+        GuiCardBox hand = ShownClient.get<ActiveGame>().guiModel!.playerCards(0);
         var times = new List<double>();
         for (int round = 0; round < ROUNDS; round++)
         {
             GuiCard? card = null;
             advanceUntil(() => (card = hand.cards.Find(each => each.droppable)) != null && Tweens.count == 0);
             long released = Stopwatch.GetTimestamp();
-            ShownTable.get<InQueue>().post(GameMovesProcedureMessage.crazyEightsDropCard(card!.hash, card.hash[1..2]));
+            ShownClient.get<InQueue>().post(GameMovesProcedureMessage.crazyEightsDropCard(card!.hash, card.hash[1..2]));
             advanceUntil(() => card.root.parent != hand.root);
             times.Add(Stopwatch.GetElapsedTime(released).TotalMilliseconds);
             advanceUntil(() => table.speculatedMoves.hasMove() && Tweens.count == 0);
-            ShownTable.get<InQueue>().processMessage(
+            ShownClient.get<InQueue>().processMessage(
                 new core.ResultMessage(core.ResultCode.ERROR, table.speculatedMoves.get()!.moveId) { gameId = table.gameId }, 0);
         }
         times.Sort();

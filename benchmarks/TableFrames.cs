@@ -30,7 +30,7 @@ public static class TableFrames
     /// <summary>All cards in the player's hand go up and down from now on.</summary>
     public static void moveCards()
     {
-        foreach (GuiCard card in ShownTable.get<ActiveGame>().guiModel!.playerCards(0).cards)
+        foreach (GuiCard card in ShownClient.get<ActiveGame>().guiModel!.playerCards(0).cards)
         {
             Tweens.moveLocal(card.root, card.root.localPosition + Vector3.UnitY, CARD_SECONDS).pingPong(int.MaxValue);
         }

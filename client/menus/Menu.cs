@@ -8,6 +8,9 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <summary>The name by which messages ask for it.</summary>
     public string name { get; } = name;
 
+    /// <summary>Its object in the scene, and the file that it is built from.</summary>
+    public string objectName { get; } = objectName;
+
     /// <summary>"Back" in a menu above returns to the last primary one.</summary>
     public virtual bool isPrimary => false;
 

@@ -16,6 +16,9 @@ public static class GameWindow
     /// <summary>Frames that nothing new is made for, before a picture is complete.</summary>
     private const int QUIET_FRAMES = 10;
 
+    /// <summary>The same for the next one: most of it is there already.</summary>
+    private const int NEXT_QUIET_FRAMES = 4;
+
     private static readonly (Key key, KeyboardKey[] codes)[] KEYS =
     [
         (Key.LEFT, [KeyboardKey.Left]), (Key.RIGHT, [KeyboardKey.Right]), (Key.UP, [KeyboardKey.Up]), (Key.DOWN, [KeyboardKey.Down]),
@@ -71,19 +74,24 @@ public static class GameWindow
     }
 
     /// <summary>
-    /// Shows frames until everything in them is there, writes the last one into a PNG file, and closes the window.
-    /// False when the file can't be written.
+    /// For each file shows frames until everything in them is there, and writes the last one into it as PNG; then closes the
+    /// window. What the next one shows can change while its name is asked for. False when a file can't be written.
     /// </summary>
-    public static bool savePicture(string file)
+    public static bool savePictures(IEnumerable<string> files)
     {
-        for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
+        bool areSaved = true;
+        int quietFrames = QUIET_FRAMES;
+        foreach (string file in files)
         {
-            showFrame();
+            for (int quiet = 0; quiet < quietFrames; quiet = Workshop.isBusy ? 0 : quiet + 1)
+            {
+                showFrame();
+            }
+            showFrame(() => areSaved &= save(file));
+            quietFrames = NEXT_QUIET_FRAMES;
         }
-        bool isSaved = false;
-        showFrame(() => isSaved = save(file));
         close();
-        return isSaved;
+        return areSaved;
     }
 
     /// <summary>Shows the window above all others, if there is one.</summary>

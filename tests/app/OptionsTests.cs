@@ -22,6 +22,7 @@ public class OptionsTests
     [InlineData("no speed", "--speed", "0")]
     [InlineData("no speed", "--speed", "NaN")]
     [InlineData("no window to draw", "--headless", "--picture", "out.png")]
+    [InlineData("no folder for all pictures", "--show", "all")]
     [InlineData("neither a switch nor a link", "settings_menu")]
     public void refusesWhatItDoesNotUnderstand(string why, params string[] arguments) =>
         Assert.False(Record.Exception(() => Options.parse(arguments)) is not FormatException, why);

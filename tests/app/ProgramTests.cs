@@ -27,6 +27,14 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void anUnknownMenuIsAnsweredWithTheNamesThereAre()
+    {
+        (int code, string answer) = run("--headless", "--show", "score_men");
+        Assert.Equal(2, code);
+        Assert.Contains("score_menu", answer);
+    }
+
+    [Fact]
     public void withoutAScreenItSaysSoInOneLine()
     {
         if (OperatingSystem.IsLinux())

@@ -1,0 +1,85 @@
+using client;
+using engine;
+
+namespace app;
+
+/// <summary>How one menu, or one state of it, is brought on the screen.</summary>
+/// <param name="name">The menu's own name; a state follows after a slash.</param>
+public record MenuSample(string name)
+{
+    public string menu => name.Split('/')[0];
+
+    /// <summary>The seat or number that the menu is opened for.</summary>
+    public int place { get; init; }
+
+    /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
+    public bool isAtTable { get; init; }
+
+    /// <summary>What a server or another menu would have told before.</summary>
+    public Action? before { get; init; }
+
+    /// <summary>From the open menu to the state.</summary>
+    public Action? after { get; init; }
+
+    /// <summary>Takes away what would stay over the next menu.</summary>
+    public Action? end { get; init; }
+}
+
+/// <summary>
+/// The samples of all menus, in the order in which they are drawn. A menu that needs nothing but the player's profile
+/// needs no line here.
+/// </summary>
+public static class MenuSamples
+{
+    private const int SPINNER = 1;
+    private const int TOUCHED_SEAT = 1;
+
+    public static MenuSample[] all() =>
+    [
+        new("daily_free_coins_menu"),
+        new("daily_free_coins_menu/claimed") { after = () => press("free_coins_menu", "button_claim") },
+        // it would open the day's coins by itself
+        new("intro") { before = () => get<DailyFreeCoinsChecker>().rewardClaimed() },
+        new("intro/spinner")
+        {
+            after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
+        },
+        new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
+        new("intro/review_dialog")
+        {
+            after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
+        },
+        new("quick_game_select"),
+        new("quick_game_select/team") { place = Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams)) },
+        new("profile"),
+        new("profile/name") { after = () => press("profile_menu", "username_button") },
+        new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
+        new("reward/energy") { isAtTable = true, before = () => get<RewardMenu>().prepare(RewardOffers.ENERGY, "", "") },
+        new("store_menu") { isAtTable = true },
+        new("store_menu/advertisement")
+        {
+            isAtTable = true, after = () => get<AdManager>().showReward(() => { }), end = () => press("advertisement", "button_close"),
+        },
+        new("in_game") { isAtTable = true },
+        new("in_game/player_card") { isAtTable = true, after = touchPlayer },
+        new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
+        new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
+        new("chat_menu") { isAtTable = true },
+        new("change_computer_player") { isAtTable = true, place = TOUCHED_SEAT },
+        new("game_menu") { isAtTable = true },
+        new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
+        new("score_menu") { isAtTable = true },
+    ];
+
+    private static T get<T>() where T : notnull => ShownClient.get<T>();
+
+    private static void press(string holder, string button) =>
+        EngineUtil.findObject(EngineUtil.findInMenu(holder), button).get<Button>()!.clicked.invoke();
+
+    private static void touchPlayer()
+    {
+        GuiPlayerInfo player = get<ActiveGame>().guiModel!.playerInfos[TOUCHED_SEAT];
+        System.Numerics.Vector3 place = Camera.main!.worldToScreen(player.root.position);
+        get<InGameMenu>().playerInfoMenu.open(new(place.X, place.Y), player.playerInfo!, TOUCHED_SEAT);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using client;
+using core;
+using engine;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace app;
+
+/// <summary>
+/// The real client without a server, for people who draw and measure it: what a server would tell, it is told here.
+/// </summary>
+public static class ShownClient
+{
+    private const int SETTLING_SPEED = 10;
+    private const double LONGEST_SECONDS = 100;
+
+    /// <summary>Steps may be planned for so long after the last movement.</summary>
+    private const double STILL_SECONDS = 1.2;
+
+    private static ServiceProvider? services;
+
+    public static IServiceProvider parts => services!;
+
+    public static T get<T>() where T : notnull => services!.GetRequiredService<T>();
+    public static IEnumerable<T> getAll<T>() => services!.GetServices<T>();
+
+    public static void start(GameConfigs games, KeyValueStore store)
+    {
+        Stage.build();
+        var texts = new ResourceTexts();
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
+        services = ClientComposition.build(
+            games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
+        var client = get<Client>();
+        client.start();
+        Application.fixedTick.add(client.fixedTick);
+        Application.quitting.add(client.pause);
+        settle();
+    }
+
+    public static void tell(Message message) => get<ClientGames>().process(message, 0);
+
+    /// <summary>Until what was told is shown and nothing moves any more. It takes a tenth of the time it shows.</summary>
+    public static void settle(Func<bool>? isThere = null, double longest = LONGEST_SECONDS)
+    {
+        double speed = Application.speed;
+        Application.speed = Speed.factor = SETTLING_SPEED;
+        double begin = Application.seconds;
+        long last = Stopwatch.GetTimestamp();
+        for (double movedAt = begin; Application.seconds < Math.Min(begin + longest, movedAt + STILL_SECONDS);)
+        {
+            Thread.Sleep(1);
+            double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+            Application.advance(passed);
+            movedAt = isThere?.Invoke() != false && Tweens.count == 0 ? movedAt : Application.seconds;
+        }
+        Application.speed = Speed.factor = speed;
+    }
+
+    /// <summary>Passes with the frames, so that messages and boosters don't age when their speed changes.</summary>
+    private class ShownTime : core.Timer
+    {
+        private readonly long begin = new core.Timer().millis();
+        private readonly long localBegin = new core.Timer().localMills();
+
+        public override long millis() => begin + (long)(Application.seconds * 1000);
+        public override long localMills() => localBegin + (long)(Application.seconds * 1000);
+    }
+}

@@ -1,0 +1,23 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// A table in the middle of a game as a server would tell of it, for people who draw tables and measure them. The own
+/// player has the first seat.
+/// </summary>
+/// <param name="hands">Of every seat.</param>
+/// <param name="boxes">What else lies on the table, as everybody sees it.</param>
+public record SampleTable(CardStatus status, CardSettings settings, List<string>[] hands, ClientCardBox[] boxes)
+{
+    /// <summary>By name, what brings the table into states that only this game has.</summary>
+    public OrderedDictionary<string, Action<IServiceProvider>> moments { get; init; } = [];
+
+    /// <summary>The same order every time.</summary>
+    public static Stack<string> shuffle(IEnumerable<string> deck)
+    {
+        string[] cards = [.. deck];
+        new Random(8).Shuffle(cards);
+        return new(cards);
+    }
+}
