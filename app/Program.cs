@@ -4,6 +4,7 @@ using art;
 using client;
 using engine;
 
+FreedMemory.giveBackLargeBlocks();
 Options options;
 try
 {
@@ -25,6 +26,11 @@ Resources.source = Games.artOf(options.game);
 using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
+ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
+if (!options.headless)
+{
+    _ = MenuView.prepareAhead("splash");
+}
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
@@ -40,7 +46,6 @@ if (sample != null)
 {
     SampleProfile.fill(store, games.mainGameConfig);
 }
-ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
 if (options.language != null)
 {
     store.setString("language", options.language);

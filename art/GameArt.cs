@@ -6,13 +6,21 @@ namespace art;
 /// <summary>What one game adds to the art. Its paths begin at its own folder.</summary>
 public abstract class GameArt
 {
+    private const string SPLASH = "splash_screen_landscape";
+    private const int SPLASH_WIDTH = 1920;
+    private const int SPLASH_HEIGHT = 1080;
+
     /// <summary>Where its own pictures and models lie.</summary>
     public abstract string folder { get; }
 
     /// <summary>Three of its cards, the uppermost last: they lie on the tables in the pictures of rooms.</summary>
     public abstract Func<SKBitmap>[] shownCards { get; }
 
-    public IEnumerable<(string path, Func<SKBitmap> paint)> pictures() => ownPictures().Select(own => (folder + own.path, own.paint));
+    /// <summary>The splash is kept: the next start has it at once.</summary>
+    public IEnumerable<(string path, Func<SKBitmap> paint)> pictures() => ownPictures().Select(own => own.path == SPLASH
+        ? Photograph.kept(folder + own.path, SPLASH_WIDTH, SPLASH_HEIGHT, own.paint)
+        : (folder + own.path, own.paint));
+
     public IEnumerable<(string path, Func<SceneObject> build)> models() => ownModels().Select(own => (folder + own.path, own.build));
 
     /// <summary>Among them its "title" and its "splash_screen_landscape".</summary>

@@ -53,13 +53,16 @@ public sealed class ClientMatches
     public static void measureMemory(int matches)
     {
         var player = new ClientMatches();
+        (double begin, long allocated) = (Application.seconds, GC.GetAllocatedBytesForCurrentThread());
         for (int played = 1; played <= matches; played++)
         {
             player.playMatch();
             if (played == 5 || played % Math.Max(1, matches / REPORTS) == 0)
             {
                 Console.WriteLine($"{played} matches: {GC.GetTotalMemory(forceFullCollection: true) / 1024} KB in use, "
-                    + $"{Environment.WorkingSet / 1024 / 1024} MB taken, {objects(Scene.roots)} objects in the scene");
+                    + $"{Environment.WorkingSet / 1024 / 1024} MB taken, {objects(Scene.roots)} objects in the scene, "
+                    + $"{(GC.GetAllocatedBytesForCurrentThread() - allocated) / (Application.seconds - begin) / Application.FRAMES_PER_SECOND:0} bytes "
+                    + "allocated for each frame a player would see");
             }
         }
     }

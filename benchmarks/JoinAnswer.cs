@@ -4,11 +4,10 @@ using BenchmarkDotNet.Attributes;
 using core;
 
 /// <summary>
-/// Writes what a user gets who joins a table of eight and reads it back. Budget: no slower than JSON with generated
-/// code, with at most half the garbage.
+/// Writes what a user gets who joins a table of eight and reads it back. JSON with generated code stands beside it to compare:
+/// the budget is its time and half of its garbage.
 /// </summary>
-[MemoryDiagnoser]
-public class JoinAnswer
+public class JoinAnswer : Reference
 {
     private const int SEATS = 8;
 
@@ -17,11 +16,12 @@ public class JoinAnswer
 
     public JoinAnswer() => MessageTypesInitializer.registerMessages(types);
 
-    [Benchmark(Baseline = true)]
+    [Benchmark]
     public JoinMove? json() =>
         JsonSerializer.Deserialize(JsonSerializer.Serialize(answer, JsonTypes.Default.JoinMove), JsonTypes.Default.JoinMove);
 
     [Benchmark]
+    [Budget(milliseconds: 0.031, bytes: 13_000)]
     public JoinMove? wireText() => types.deserializeObject<JoinMove>(types.serializeObject(answer));
 
     private static JoinMove table()

@@ -18,6 +18,8 @@ switch (args)
     case ["frames"]:
         TableFrames.measure();
         return 0;
+    case ["menus"]:
+        return MoreMenus.measure() ? 0 : 1;
     case ["release"]:
         CardRelease.measure();
         return 0;

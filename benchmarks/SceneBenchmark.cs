@@ -7,15 +7,22 @@ public class SceneBenchmark : Reference
     private readonly SceneContent content = new();
 
     [GlobalSetup(Target = nameof(prepareFrame))]
-    public void open() => TableFrames.open();
+    public void open()
+    {
+        TableFrames.open();
+        TableFrames.moveCards();
+    }
 
-    /// <summary>All that a frame of a full table asks of the main thread before it draws the first thing.</summary>
+    /// <summary>
+    /// All that a frame of a full table asks of the main thread before it draws the first thing: cards that fly, and the
+    /// menus above them.
+    /// </summary>
     [Benchmark]
     [Budget(milliseconds: 4, bytes: 1000)]
     public int prepareFrame()
     {
         Application.advance(TableFrames.FRAME_SECONDS);
         content.collect(Camera.main!, Screen.width, Screen.height);
-        return content.moving.solid.Count;
+        return content.moving.solid.Count + MenuView.prepare().count;
     }
 }

@@ -17,6 +17,15 @@ public class StoreBenchmark : Reference
         Directory.Delete(folder, true);
     }
 
+    /// <summary>Comes back when the disk has it.</summary>
+    [Benchmark]
+    [Budget(milliseconds: 1)]
+    public void writeDurably()
+    {
+        store.setInt("coins", value++);
+        store.save();
+    }
+
     /// <summary>What a frame pays for saving.</summary>
     [Benchmark]
     [Budget(milliseconds: 0.02)]

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using app;
 using art;
+using client;
 using engine;
 using static Raylib_cs.Raylib;
 
@@ -15,12 +16,24 @@ public static class TableFrames
     private const int QUIET_FRAMES = 10;
     private const int MEASURED_FRAMES = 200;
     private const float CAMERA_STEP = 0.05f;
+    private const float CARD_SECONDS = 0.4f;
 
     public static void measure()
     {
         open();
         report("camera at rest", 0);
         report("camera moving", CAMERA_STEP);
+        moveCards();
+        report("cards moving", 0);
+    }
+
+    /// <summary>All cards in the player's hand go up and down from now on.</summary>
+    public static void moveCards()
+    {
+        foreach (GuiCard card in ShownClient.get<ActiveGame>().guiModel!.playerCards(0).cards)
+        {
+            Tweens.moveLocal(card.root, card.root.localPosition + Vector3.UnitY, CARD_SECONDS).pingPong(int.MaxValue);
+        }
     }
 
     /// <summary>Comes back when every shape and picture has reached the graphics card.</summary>

@@ -17,6 +17,9 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <summary>True for the menus' music, false for the table's, null for whatever is playing.</summary>
     public virtual bool? menuMusic => null;
 
+    /// <summary>Pictures that take long to paint; they are painted before somebody opens it.</summary>
+    public virtual IEnumerable<string> slowPictures => [];
+
     protected SceneObject root { get; private set; } = null!;
     protected bool isPortrait { get; private set; }
 

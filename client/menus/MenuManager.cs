@@ -8,6 +8,22 @@ public class MenuManager(
 {
     private const string START = "intro";
 
+    /// <summary>Of menus that listen under another name than their own.</summary>
+    private static readonly Dictionary<string, string> KEYS = new()
+    {
+        ["intro"] = "intro_menu", ["in_game"] = "in_game_menu", ["settings"] = "settings_menu", ["multiplayer"] = "multiplayer_menu",
+        ["profile"] = "profile_menu", ["rate"] = "rate_menu", ["terms_of_service"] = "terms_menu",
+        ["delete_account"] = "delete_account_menu", ["reward"] = "reward_menu", ["tournaments"] = "tournaments_menu",
+        ["friends"] = "friends_menu", ["coins_reward_menu"] = "server_reward", ["quest_finished_menu"] = "quest_finished",
+        ["race_finished_menu"] = "race_finished", ["daily_mission_completed_menu"] = "mission_completed",
+        ["tutorial"] = "tutorial_menu", ["quick_game_select"] = "quick_game_menu",
+    };
+
+    private static readonly Dictionary<string, string> FIXED_TICK_KEYS = new()
+    {
+        ["intro"] = "preset_box", ["reward"] = "reward_menu", ["tournaments"] = "online_missions_menu", ["quest_list"] = "quest_list_menu",
+    };
+
     private readonly Dictionary<string, Menu> allMenus = menus.ToDictionary(menu => menu.name);
     private readonly Lock requests = new();
     private volatile string requested = "";
@@ -27,19 +43,14 @@ public class MenuManager(
         localize();
     }
 
+    public void paintAhead() => Resources.paintAhead([.. allMenus.Values.SelectMany(menu => menu.slowPictures)]);
+
     public void registerOrientationChangeListener(UpdateScript updateScript)
     {
         foreach (Menu menu in allMenus.Values)
         {
-            updateScript.registerOrientationChangeListener(menu.name, menu);
-            if (menu is FixedTickListener ticking)
-            {
-                updateScript.registerFixedTickListener(menu.name, ticking);
-            }
-            if (menu is ApplicationFocusListener watching)
-            {
-                updateScript.registerApplicationFocusListener(menu.name, watching);
-            }
+            updateScript.register(new Listener(
+                KEYS.GetValueOrDefault(menu.name, menu.name), menu, FIXED_TICK_KEYS.GetValueOrDefault(menu.name, menu.name)));
         }
     }
 
@@ -101,6 +112,7 @@ public class MenuManager(
             activeGame.activeSection = menuName;
         }
         menu.setActive(true, place);
+        MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {
             audioManager.changeActiveMusicSource(menuMusic);

@@ -5,12 +5,10 @@ namespace client;
 /// <summary>The running client: connects its parts with the frames and ticks of the program, and starts its workers.</summary>
 public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
-    SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, MainThreadExecutor mainThreadExecutor,
-    LocalMessagesController localMessages, DragCardListener dragCardListener, PlayerTouchListener playerTouchListener,
-    CameraInputController cameraInput, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations,
-    MainCamera mainCamera, CameraSnapshotTaker snapshotTaker, BackgroundManager backgroundManager, AudioManager audioManager,
-    DeepLinks deepLinks, StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
-    ServicesInitializer servicesInitializer, IntegrityChecker integrityChecker, ServerComponent localServer)
+    SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, IEnumerable<Listener> listeners,
+    MainCamera mainCamera, BackgroundManager backgroundManager, AudioManager audioManager, DeepLinks deepLinks,
+    StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    ServicesInitializer servicesInitializer, ServerComponent localServer)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -38,6 +36,7 @@ public class Client(
         audioManager.activate();
         deepLinks.splashScreenDone();
         startupFlow.proceed();
+        menuManager.paintAhead();
     }
 
     public void pause()
@@ -56,19 +55,10 @@ public class Client(
 
     private void register()
     {
-        updateScript.registerUpdateListener("main_thread_executor", mainThreadExecutor);
-        updateScript.registerUpdateListener("drag_card", dragCardListener);
-        updateScript.registerUpdateListener("player_touch", playerTouchListener);
-        updateScript.registerUpdateListener("camera_animations", cameraAnimations);
-        updateScript.registerUpdateListener("player_timer_animations", playerTimerAnimations);
-        updateScript.registerFixedTickListener("main_thread_executor", mainThreadExecutor);
-        updateScript.registerFixedTickListener("local_messages", localMessages);
-        updateScript.registerFixedTickListener("spinner", spinnerManager);
-        updateScript.registerFixedTickListener("camera_input", cameraInput);
-        updateScript.registerFixedTickListener("integrity_checker", integrityChecker);
-        updateScript.registerLateFrameListener("main_camera", mainCamera);
-        updateScript.registerLateFrameListener("camera_snapshot", snapshotTaker);
-        updateScript.registerOrientationChangeListener("ui_messages", uiMessages);
+        foreach (Listener listener in listeners)
+        {
+            updateScript.register(listener);
+        }
         menuManager.registerOrientationChangeListener(updateScript);
         updateScript.connect();
         deepLinks.boot();

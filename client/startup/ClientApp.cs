@@ -10,6 +10,9 @@ namespace client;
 /// </summary>
 public class ClientApp
 {
+    /// <summary>What the player may see right after the splash.</summary>
+    private static readonly string[] FIRST_MENUS = ["intro", "terms_of_service_menu"];
+
     private readonly GameConfigs games;
     private readonly KeyValueStore store;
     private readonly TextResources texts;
@@ -18,6 +21,7 @@ public class ClientApp
     private int nextStep;
     private Server? server;
     private Client? client;
+    private bool hasTables;
     private bool minimised;
     private bool paused;
 
@@ -28,7 +32,7 @@ public class ClientApp
         OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
-        steps = [startServer, startClient, createTables, () => client!.connect(), waitForSplash];
+        steps = [waitForTitle, startServer, startClient, createTables, () => client!.connect(), waitForSplash];
         Application.fixedTick.add(fixedTick);
         Application.paused.add(pause);
         Application.quitting.add(quit);
@@ -58,13 +62,21 @@ public class ClientApp
                 nextStep = -1;
             }
         }
-        if (nextStep > 2)
+        if (hasTables)
         {
             client!.fixedTick();
         }
         if (isStarted)
         {
             server!.checkOnMainThread();
+        }
+    }
+
+    private void waitForTitle()
+    {
+        if (!SplashScreen.isShown)
+        {
+            nextStep--;
         }
     }
 
@@ -78,7 +90,14 @@ public class ClientApp
         server = component.server();
     }
 
-    private void startClient() => client!.start();
+    private void startClient()
+    {
+        client!.start();
+        foreach (string menu in FIRST_MENUS)
+        {
+            MenuView.prepare(EngineUtil.findInMenu(menu));
+        }
+    }
 
     /// <summary>One table of each game, unless it was saved: as large as the last time, if that is possible.</summary>
     private void createTables()
@@ -93,6 +112,7 @@ public class ClientApp
                     ServerGameLifecycleParams.LOCAL, game.additionalInfo);
             }
         }
+        hasTables = true;
     }
 
     private void waitForSplash()

@@ -19,6 +19,7 @@ public static class ClientComposition
         addServices(services);
         addTable(services);
         addMenus(services);
+        addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
         replace?.Invoke(services);
@@ -143,6 +144,31 @@ public static class ClientComposition
         .AddSingleton<DragCardListener>()
         .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
+
+    /// <summary>Called in this order, each for what it can listen to.</summary>
+    private static void addListeners(IServiceCollection services)
+    {
+        listen<MainCamera>("main_camera");
+        listen<CameraInputController>("camera_input_controller");
+        listen<IntegrityChecker>("integrity_checker");
+        listen<EnergyManager>("energy_manager");
+        listen<PlayerTimerAnimations>("player_timer_animations");
+        listen<CameraAnimations>("camera_animations");
+        listen<DragCardListener>("drop_card_listener");
+        listen<PlayerTouchListener>("player_touch_listener");
+        listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
+        listen<CameraSnapshotTaker>("camera_snapshot_taker");
+        listen<LocalMessagesController>("local_message_controller");
+        listen<SpinnerManager>("spinner_manager");
+        listen<UiMessages>("ui_messages");
+        listen<RateManager>("rate_manager");
+        listen<NotificationService>("notification_service");
+        listen<DesktopNotifications>("desktop_notifications");
+        listen<ConfigLoader>("config_loader");
+
+        void listen<T>(string key, string? fixedTickKey = null) where T : notnull =>
+            services.AddSingleton(client => new Listener(key, client.GetRequiredService<T>(), fixedTickKey));
+    }
 
     private static void addMenus(IServiceCollection services)
     {

@@ -23,6 +23,7 @@ public class SplashScreen
     {
         (this.timer, shownAt) = (timer, timer.millis());
         splash.setActive(true);
+        SceneView.isCovered = true;
         bar = EngineUtil.findObject(splash, "progress");
         picture = EngineUtil.findObject(splash, "picture");
         Application.lateFrame.add(coverWindow);
@@ -30,8 +31,13 @@ public class SplashScreen
         showProgress(progress);
     }
 
-    /// <summary>On a slow computer it covers the start menu until its room is painted, too.</summary>
-    public bool isExpired => timer.millis() - shownAt > (Workshop.isBusy ? LONGEST_MS : SHORTEST_MS);
+    /// <summary>The player sees the title; what keeps the main thread busy may begin.</summary>
+    public static bool isShown => !GameWindow.isOpen || MenuView.isShownWhole;
+
+    /// <summary>On a slow computer it covers the start menu until that is painted, too.</summary>
+    public bool isExpired => timer.millis() - shownAt > (isStartReady ? SHORTEST_MS : LONGEST_MS);
+
+    private static bool isStartReady => !GameWindow.isOpen || (SceneView.isWhole && MenuView.isComplete);
 
     public void moveProgress(float to)
     {
@@ -48,6 +54,7 @@ public class SplashScreen
 
     public void remove()
     {
+        SceneView.isCovered = false;
         Tweens.moveLocal(splash, new Vector3(0, -Canvas.size.Y * 1.1f, 0), LEAVE_SECONDS).ease(Ease.inCubic)
             .onComplete(() =>
             {

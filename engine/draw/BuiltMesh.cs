@@ -12,7 +12,7 @@ internal sealed class BuiltMesh
 
     private const float FLAT = 0.001f;
 
-    private readonly Raylib_cs.Mesh[] parts;
+    private Raylib_cs.Mesh[] parts;
     private bool isUploaded;
 
     public BuiltMesh(MeshData data)
@@ -29,6 +29,7 @@ internal sealed class BuiltMesh
         parts = [.. split(data.triangles).Select(part => fill(data, part.corners, part.triangles))];
     }
 
+    public bool isReleased { get; private set; }
     public MeshData data { get; }
     public Vector3 low { get; }
     public Vector3 high { get; }
@@ -47,9 +48,29 @@ internal sealed class BuiltMesh
             for (int part = 0; part < parts.Length; part++)
             {
                 Raylib.UploadMesh(ref parts[part], false);
+                dropCorners(ref parts[part]);
             }
         }
         return parts;
+    }
+
+    /// <summary>Takes it off the graphics card; it can't be drawn any more. Main thread.</summary>
+    public void release()
+    {
+        isReleased = true;
+        Array.ForEach(parts, Raylib.UnloadMesh);
+        parts = [];
+    }
+
+    /// <summary>The graphics card has its own.</summary>
+    private static unsafe void dropCorners(ref Raylib_cs.Mesh part)
+    {
+        Raylib.MemFree(part.Vertices);
+        Raylib.MemFree(part.Normals);
+        Raylib.MemFree(part.Colors);
+        Raylib.MemFree(part.TexCoords);
+        part.Vertices = part.Normals = part.TexCoords = null;
+        part.Colors = null;
     }
 
     private static Vector3? directionOf(MeshData data)

@@ -21,6 +21,9 @@ public sealed class Material
         }
     }
 
+    /// <summary>The texture that was drawn last.</summary>
+    internal Texture? shownTexture => lastTexture;
+
     /// <summary>Multiplied with the texture and the vertex colours.</summary>
     public Color color { get; set; } = Color.WHITE;
 

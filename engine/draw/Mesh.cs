@@ -11,6 +11,8 @@ public sealed record MeshData(Vector3[] positions, Vector3[] normals, Color[] co
 /// <summary>A shape by name, made when it is first needed, on a worker thread. Meshes of the same name are the same shape.</summary>
 public sealed class Mesh(string name, Func<MeshData> make)
 {
+    private const int LARGE_CORNERS = 20_000;
+
     private static readonly Dictionary<string, Task<BuiltMesh?>> BUILT = [];
 
     private Task<BuiltMesh?>? building;
@@ -22,11 +24,28 @@ public sealed class Mesh(string name, Func<MeshData> make)
     {
         get
         {
+            if (building is { IsCompletedSuccessfully: true, Result.isReleased: true })
+            {
+                building = null;
+            }
             if (building == null && !BUILT.TryGetValue(name, out building))
             {
                 BUILT[name] = building = Workshop.make(name, () => new BuiltMesh(make()));
             }
             return building.IsCompleted ? building.Result : null;
+        }
+    }
+
+    /// <summary>Forgets large shapes that are none of these; whoever shows one again has it made again.</summary>
+    internal static void releaseLarge(HashSet<string> shown)
+    {
+        foreach ((string name, Task<BuiltMesh?> each) in BUILT)
+        {
+            if (each is { IsCompletedSuccessfully: true, Result: { data.positions.Length: > LARGE_CORNERS } mesh } && !shown.Contains(name))
+            {
+                mesh.release();
+                BUILT.Remove(name);
+            }
         }
     }
 }

@@ -26,12 +26,17 @@ internal sealed class SceneContent
     public Matrix4x4 view { get; private set; }
     public Matrix4x4 projection { get; private set; }
     public SceneLight light { get; private set; }
+
+    /// <summary>False while a part of the view is still being made.</summary>
+    public bool isWhole { get; private set; }
+
     public float blur => atmosphere?.blur ?? 0;
 
     public void collect(Camera camera, int width, int height)
     {
         still.clear();
         moving.clear();
+        isWhole = true;
         (sun, ground, atmosphere) = (null, null, Atmosphere.nearestTo(camera.owner.position));
         eyePlace = camera.owner.position;
         float ratio = (float)width / height;
@@ -79,6 +84,9 @@ internal sealed class SceneContent
                 case Light found:
                     sun ??= found;
                     break;
+                case Together { isReady: false }:
+                    isWhole = false;
+                    return;
                 case Atmosphere found when found != atmosphere:
                     return;
                 case ShadowGround found:
@@ -98,6 +106,7 @@ internal sealed class SceneContent
         bool isPainted = material.readyTexture != null || material.mainTexture == null;
         if (mesh.built is not { } built || !isPainted)
         {
+            isWhole = false;
             return;
         }
         Vector3 place = Vector3.Transform(built.middle, world);

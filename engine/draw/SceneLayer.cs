@@ -25,13 +25,8 @@ internal sealed class SceneLayer
         get
         {
             var all = new HashCode();
-            foreach (SceneItem item in solid.Concat(seeThrough))
-            {
-                all.Add(item.mesh);
-                all.Add(item.world);
-                all.Add(item.material.color);
-                all.Add(item.material.readyTexture?.picture);
-            }
+            add(ref all, solid);
+            add(ref all, seeThrough);
             return all.ToHashCode();
         }
     }
@@ -48,5 +43,16 @@ internal sealed class SceneLayer
     {
         seeThrough.Sort((one, other) => other.depth.CompareTo(one.depth));
         piles.thin(seeThrough);
+    }
+
+    private static void add(ref HashCode all, List<SceneItem> items)
+    {
+        foreach (SceneItem item in items)
+        {
+            all.Add(item.mesh);
+            all.Add(item.world);
+            all.Add(item.material.color);
+            all.Add(item.material.readyTexture?.picture);
+        }
     }
 }

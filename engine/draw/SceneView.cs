@@ -12,6 +12,12 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
+    /// <summary>Something hides the whole view, so it isn't drawn before it is complete.</summary>
+    public static bool isCovered { get; set; }
+
+    /// <summary>False while a part of what the camera sees is still being made.</summary>
+    public static bool isWhole => CONTENT.isWhole;
+
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
     {
@@ -21,6 +27,10 @@ public static class SceneView
         }
         CONTENT.collect(camera, Screen.width, Screen.height);
         Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
+        if (isCovered && (!CONTENT.isWhole || CONTENT.still.isEmpty))
+        {
+            return;
+        }
         SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
         STILL.Value.draw(CONTENT);
         if (shadows != null)
@@ -30,22 +40,27 @@ public static class SceneView
         DRAWER.Value.draw(CONTENT, CONTENT.moving);
     }
 
-    /// <summary>Has everything made that a tree shows, hidden parts too, so that it is there when it is first seen.</summary>
-    public static void prepare(SceneObject top)
+    /// <summary>
+    /// Has everything made that a tree shows, hidden parts too, so that it is there when it is first seen. True when it is
+    /// there already.
+    /// </summary>
+    public static bool prepare(SceneObject top)
     {
         if (!GameWindow.isOpen)
         {
-            return;
+            return true;
         }
+        bool isReady = true;
         if (top.get<MeshRenderer>() is { } renderer)
         {
-            _ = renderer.mesh.built;
-            _ = renderer.material.readyTexture;
+            bool isPainted = renderer.material.readyTexture != null || renderer.material.mainTexture == null;
+            isReady = renderer.mesh.built != null && isPainted;
         }
         foreach (SceneObject child in top.childSpan)
         {
-            prepare(child);
+            isReady &= prepare(child);
         }
+        return isReady;
     }
 
     /// <summary>What a camera sees, with its uppermost row first.</summary>

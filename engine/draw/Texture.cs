@@ -6,10 +6,12 @@ namespace engine;
 /// <summary>A picture by name. Its pixels may still be on their way; until then nothing is shown in its place.</summary>
 public sealed class Texture(string name)
 {
-    private static readonly Task<SKBitmap?> NOTHING = Task.FromResult<SKBitmap?>(null);
+    private const int LARGE_PIXELS = 1 << 20;
+
+    private static readonly Task<TextureUpload?> NOTHING = Task.FromResult<TextureUpload?>(null);
 
     private readonly Func<SKBitmap>? ownPaint;
-    private Task<SKBitmap?>? painting;
+    private Task<TextureUpload?>? painting;
     private uint painted;
     private DrawnPicture? drawn;
 
@@ -35,11 +37,10 @@ public sealed class Texture(string name)
                 return cameraPicture != 0 ? cameraPicture : painted;
             }
             painting ??= startPainting();
-            if (painting is { IsCompleted: true, Result: { } bitmap })
+            if (painting is { IsCompleted: true, Result: { } ready })
             {
-                (width, height) = (bitmap.Width, bitmap.Height);
-                painted = TextureUpload.upload(bitmap);
-                bitmap.Dispose();
+                (width, height) = (ready.width, ready.height);
+                painted = ready.upload();
                 painting = NOTHING;
             }
             return painted;
@@ -55,8 +56,8 @@ public sealed class Texture(string name)
         }
     }
 
-    private Task<SKBitmap?> startPainting() => (ownPaint ?? Resources.picture(name)) is { } paint
-        ? Workshop.make(name, () => TextureUpload.prepare(paint()))
+    private Task<TextureUpload?> startPainting() => (ownPaint ?? Resources.picture(name)) is { } paint
+        ? Workshop.make(name, () => new TextureUpload(paint()))
         : NOTHING;
 
     /// <summary>Shows what a camera drew from now on.</summary>
@@ -65,6 +66,16 @@ public sealed class Texture(string name)
         drawn?.release();
         drawn = picture;
         (width, height) = (picture.width, picture.height);
+    }
+
+    /// <summary>Gives back a large picture that nobody shows; whoever asks for it again has it painted again.</summary>
+    internal void releaseLarge()
+    {
+        if (painted != 0 && width * height >= LARGE_PIXELS)
+        {
+            release();
+            painting = null;
+        }
     }
 
     /// <summary>For pictures that nobody else shows.</summary>

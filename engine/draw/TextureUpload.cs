@@ -3,33 +3,60 @@ using SkiaSharp;
 
 namespace engine;
 
-/// <summary>Brings painted pictures to the graphics card, with smaller copies for when they are far away.</summary>
-internal static unsafe class TextureUpload
+/// <summary>A painted picture as the graphics card takes it: with all smaller copies for when it is far away, one after the other.</summary>
+internal sealed class TextureUpload
 {
-    /// <summary>Red, green, blue and opacity, colours multiplied by it. Any thread.</summary>
-    public static SKBitmap prepare(SKBitmap picture)
+    private const int PIXEL_BYTES = 4;
+
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
+
+    private readonly SKData pixels;
+    private readonly int levels;
+
+    /// <summary>Red, green, blue and opacity, colours multiplied by it. Any thread; the picture is used up.</summary>
+    public TextureUpload(SKBitmap picture)
     {
-        if (picture.ColorType == SKColorType.Rgba8888 && picture.AlphaType != SKAlphaType.Unpremul)
-        {
-            return picture;
-        }
-        var converted = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(converted);
-        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default);
+        (width, height) = (picture.Width, picture.Height);
+        levels = 1 + (int)Math.Log2(Math.Max(width, height));
+        pixels = SKData.Create(Enumerable.Range(0, levels).Sum(bytesOf));
+        copyAll(picture);
         picture.Dispose();
-        return converted;
     }
 
-    public static uint upload(SKBitmap picture)
+    public int width { get; }
+    public int height { get; }
+
+    /// <summary>Gives the graphics card's number of the picture; the pixels are gone then. Main thread.</summary>
+    public unsafe uint upload()
     {
-        uint id = Rlgl.LoadTexture(
-            (void*)picture.GetPixels(), picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        int levels = 1;
-        Rlgl.GenTextureMipmaps(id, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        uint id = Rlgl.LoadTexture((void*)pixels.Data, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
+        pixels.Dispose();
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         return id;
     }
+
+    private void copyAll(SKBitmap picture)
+    {
+        IntPtr place = pixels.Data;
+        SKPixmap larger = picture.PeekPixels();
+        for (int level = 0; level < levels; level++)
+        {
+            var info = new SKImageInfo(sideOf(width, level), sideOf(height, level), SKColorType.Rgba8888, SKAlphaType.Premul);
+            var copy = new SKPixmap(info, place);
+            if (level == 0 ? !larger.ReadPixels(copy) : !larger.ScalePixels(copy, SMOOTH))
+            {
+                throw new InvalidOperationException($"{width} x {height} pixels can't be copied");
+            }
+            larger.Dispose();
+            larger = copy;
+            place += bytesOf(level);
+        }
+        larger.Dispose();
+    }
+
+    private int bytesOf(int level) => sideOf(width, level) * sideOf(height, level) * PIXEL_BYTES;
+    private static int sideOf(int whole, int level) => Math.Max(1, whole >> level);
 }

@@ -6,29 +6,79 @@ namespace engine;
 public static class MenuView
 {
     private const int SAMPLE_SIZE = 128;
+    private const string ALL_MENUS = "menu";
+
+    /// <summary>A menu that was just opened waits so long for its pictures; what takes longer follows.</summary>
+    private const int LONGEST_WAIT_MS = 150;
 
     private static readonly DrawList LIST = new();
     private static readonly MenuDrawer DRAWER = new(LIST);
     private static readonly SheetPainter PAINTER = new();
     private static float paintedScale;
+    private static bool isAwaited;
 
     /// <summary>False while pictures that a menu shows are still being painted.</summary>
     public static bool isComplete => PictureSheet.isComplete;
 
-    /// <summary>Loads fonts, theme and painters on a worker thread, so that the first menu opens without a pause.</summary>
-    public static Task prepareAhead() => Task.Run(() =>
+    /// <summary>True when the last frame showed everything that belongs to its menus.</summary>
+    public static bool isShownWhole { get; private set; }
+
+    /// <summary>
+    /// Loads fonts, theme, painters and all menu files on worker threads, and has the pictures of the first menu painted,
+    /// while the window opens.
+    /// </summary>
+    public static Task prepareAhead(string firstMenu) => Task.WhenAll(
+        Task.Run(() =>
+        {
+            MarkupFiles.pictures(firstMenu).ForEach(path => PictureSheet.prepare(path));
+            MarkupFiles.get(ALL_MENUS);
+        }),
+        Task.Run(prepareTheme));
+
+    /// <summary>Has all pictures painted that a tree shows, hidden parts too, so that they are there when they are first seen.</summary>
+    public static void prepare(SceneObject top)
+    {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
+        if (top.get<Image>() is { sprite: { cameraPicture: 0 } sprite } && Theme.current.frame(sprite.name) == null)
+        {
+            PictureSheet.prepare(sprite.name);
+        }
+        foreach (SceneObject child in top.childSpan)
+        {
+            prepare(child);
+        }
+    }
+
+    /// <summary>Another menu has opened: its first frame has all pictures that can be had soon.</summary>
+    public static void showWhole() => isAwaited = true;
+
+    private static void prepareTheme()
     {
         using var picture = new SKBitmap(SAMPLE_SIZE, SAMPLE_SIZE);
         using var canvas = new SKCanvas(picture);
         Theme.current.frame("dialog")?.paint(canvas, SAMPLE_SIZE, SAMPLE_SIZE, FrameState.NORMAL);
         TextPainter.draw(canvas, "Play 8", SAMPLE_SIZE / 2f, SAMPLE_SIZE / 2f, 20, SKColors.White, true);
-    });
+    }
 
     /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
     public static void handleInput() => MenuInput.handle();
 
     /// <summary>Draws into the window, or into the picture that is drawn to right now.</summary>
-    public static void draw() => PAINTER.paint(prepare());
+    public static void draw()
+    {
+        DrawList list = prepare();
+        if (isAwaited && !PictureSheet.isComplete)
+        {
+            SpinWait.SpinUntil(() => PictureSheet.isComplete, LONGEST_WAIT_MS);
+            list = prepare();
+        }
+        isAwaited = false;
+        PAINTER.paint(list);
+        isShownWhole = isShownWhole || PictureSheet.isComplete;
+    }
 
     /// <summary>All the work up to the graphics card's; needs no window.</summary>
     internal static DrawList prepare()
@@ -38,6 +88,7 @@ public static class MenuView
             Sheet.clear();
         }
         Sheet.tidy();
+        PictureSheet.tidy();
         Canvas.refreshLayout();
         DRAWER.drawAll();
         Sheet.paintOrders();

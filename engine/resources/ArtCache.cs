@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -52,9 +53,17 @@ public static class ArtCache
         try
         {
             using FileStream stream = File.OpenRead(file);
-            T[] kept = new T[stream.Length / Unsafe.SizeOf<T>()];
-            stream.ReadExactly(MemoryMarshal.AsBytes(kept.AsSpan()));
-            return kept;
+            T[] kept = new T[Math.Max(0, stream.Length - sizeof(ulong)) / Unsafe.SizeOf<T>()];
+            Span<byte> bytes = MemoryMarshal.AsBytes(kept.AsSpan());
+            Span<byte> seal = stackalloc byte[sizeof(ulong)];
+            stream.ReadExactly(bytes);
+            stream.ReadExactly(seal);
+            if (BitConverter.ToUInt64(seal) == sealOf(bytes))
+            {
+                return kept;
+            }
+            Log.info($"{file} is damaged and made anew");
+            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -69,7 +78,11 @@ public static class ArtCache
         {
             // under its name only when it is whole
             string unfinished = $"{file}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(unfinished, bytes);
+            using (FileStream stream = File.Create(unfinished))
+            {
+                stream.Write(bytes);
+                stream.Write(BitConverter.GetBytes(sealOf(bytes)));
+            }
             File.Move(unfinished, file, true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -77,5 +90,23 @@ public static class ArtCache
             folder = null;
             Log.info($"art is not kept for the next start: {exception.Message}");
         }
+    }
+
+    /// <summary>Another number for other bytes. Large pictures pass through at the start, so it is compiled well at once.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static ulong sealOf(ReadOnlySpan<byte> bytes)
+    {
+        const ulong prime = 0x9E3779B97F4A7C15;
+        ulong seal = prime ^ (ulong)bytes.Length;
+        ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (ulong word in words)
+        {
+            seal = BitOperations.RotateLeft((seal ^ word) * prime, 29);
+        }
+        foreach (byte rest in bytes[(words.Length * sizeof(ulong))..])
+        {
+            seal = BitOperations.RotateLeft((seal ^ rest) * prime, 29);
+        }
+        return seal;
     }
 }

@@ -29,6 +29,69 @@ public static class Resources
         return texture;
     }
 
+    /// <summary>
+    /// Paints slow pictures one after the other, while the player does other things. They are kept for whoever shows them,
+    /// now or after the next start.
+    /// </summary>
+    public static void paintAhead(IReadOnlyCollection<string> paths)
+    {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
+        Task.Run(() =>
+        {
+            foreach (string path in paths)
+            {
+                picture(path)?.Invoke().Dispose();
+            }
+            FreedMemory.collect();
+        });
+    }
+
+    /// <summary>
+    /// Gives back the large shapes and pictures that belong to nothing in the scene any more, such as those of a room that the
+    /// player has left. Main thread.
+    /// </summary>
+    public static void releaseUnused()
+    {
+        if (!GameWindow.isOpen)
+        {
+            return;
+        }
+        HashSet<string> meshes = [];
+        HashSet<Texture?> textures = [];
+        foreach (SceneObject root in Scene.roots)
+        {
+            collect(root);
+        }
+        Mesh.releaseLarge(meshes);
+        foreach (Texture texture in TEXTURES.Values)
+        {
+            if (!textures.Contains(texture))
+            {
+                texture.releaseLarge();
+            }
+        }
+
+        void collect(SceneObject at)
+        {
+            foreach (Component component in at.componentSpan)
+            {
+                if (component is MeshRenderer renderer)
+                {
+                    meshes.Add(renderer.mesh.name);
+                    textures.Add(renderer.material.mainTexture);
+                    textures.Add(renderer.material.shownTexture);
+                }
+            }
+            foreach (SceneObject child in at.childSpan)
+            {
+                collect(child);
+            }
+        }
+    }
+
     public static bool hasTexture(string path) => find(path) != null;
 
     public static SoundClip sound(string path)

@@ -66,7 +66,15 @@ public static class Workshop
             }
         });
         // not before whoever asked for it can have it
-        making.ContinueWith(_ => Interlocked.Decrement(ref unfinished), TaskContinuationOptions.ExecuteSynchronously);
+        making.ContinueWith(_ => finishOne(), TaskContinuationOptions.ExecuteSynchronously);
         return making;
+    }
+
+    private static void finishOne()
+    {
+        if (Interlocked.Decrement(ref unfinished) == 0)
+        {
+            FreedMemory.collect();
+        }
     }
 }

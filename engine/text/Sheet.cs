@@ -14,7 +14,7 @@ internal static unsafe class Sheet
 {
     public const int SIDE = 2048;
 
-    private const int MOST_PAGES = 4;
+    private const int MOST_PAGES = 2;
     private const int GAP = 1;
     private const int FEW_ORDERS = 4;
 
@@ -61,9 +61,11 @@ internal static unsafe class Sheet
     {
         generation++;
         ORDERS.Clear();
-        foreach (Page page in PAGES)
+        if (PAGES.Count > 0)
         {
-            page.clear();
+            PAGES[0].clear();
+            PAGES[1..].ForEach(page => page.release());
+            PAGES.RemoveRange(1, PAGES.Count - 1);
         }
     }
 
@@ -150,6 +152,8 @@ internal static unsafe class Sheet
             shelves.Clear();
             top = 0;
         }
+
+        public void release() => NativeMemory.Free(pixels);
 
         public void changed(int from, int to) =>
             (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));

@@ -26,6 +26,7 @@ internal static class Pets
     {
         PetShape plan = shape();
         var pet = new SceneObject(kind) { localScale = new Vector3(SCALE_AT_PLATE) };
+        pet.add(new Together());
         var mesh = new SceneObject("animal_mesh", pet) { localScale = new Vector3(SIZE), localPosition = TOWARDS_PORTRAIT };
         mesh.add(new Collider(TOUCHED));
         var toy = new SceneObject("toy", mesh);

@@ -9,10 +9,13 @@ internal static class Rooms
     /// <summary>Far ground has no picture; its colours are those of the picture in the same light.</summary>
     private const float GROUND_LIGHT = 0.88f;
     private const float CLEARING = FloorPicture.REACH - 4;
+
+    /// <summary>Behind the menus nobody sees it clearly.</summary>
+    private const int BLURRED_FLOOR_PIXELS = 1024;
     private const string PICTURES = "environments/pictures/";
 
-    private static readonly Dictionary<string, Lazy<MeshData>> SCENERY =
-        RoomStyles.ALL.ToDictionary(style => style.name, style => new Lazy<MeshData>(() => Scenery.build(style)));
+    /// <summary>Shape and floor of a room are made at the same time, of the same triangles; afterwards nobody needs those.</summary>
+    private static readonly Dictionary<string, WeakReference<Lazy<MeshData>>> SCENERY = [];
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoomStyles.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
@@ -36,10 +39,24 @@ internal static class Rooms
         return parts[1] switch
         {
             "felt" => () => RoundTable.paintFelt(style.table),
-            "floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, SCENERY[style.name].Value, RoundTable.wood(style.table), RoundTable.cushions()),
-            "empty_floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, SCENERY[style.name].Value),
+            "floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, scenery(style), RoundTable.wood(style.table), RoundTable.cushions()),
+            "empty_floor" => () => FloorPicture.paint(style, BLURRED_FLOOR_PIXELS, scenery(style)),
             _ => null,
         };
+    }
+
+    private static MeshData scenery(RoomStyle style)
+    {
+        Lazy<MeshData>? shared;
+        lock (SCENERY)
+        {
+            if (!SCENERY.TryGetValue(style.name, out WeakReference<Lazy<MeshData>>? kept) || !kept.TryGetTarget(out shared))
+            {
+                shared = new Lazy<MeshData>(() => Scenery.build(style));
+                SCENERY[style.name] = new WeakReference<Lazy<MeshData>>(shared);
+            }
+        }
+        return shared.Value;
     }
 
     private static SceneObject build(RoomStyle style)
@@ -62,7 +79,7 @@ internal static class Rooms
 
     private static void surround(SceneObject room, RoomStyle style, string floorPicture)
     {
-        part(room, "scenery", new Mesh("scenery/" + style.name, () => SCENERY[style.name].Value));
+        part(room, "scenery", new Mesh("scenery/" + style.name, () => scenery(style)));
         part(room, "floor", new Mesh("scenery/floor", floor), Look.pictured(floorPicture));
         part(room, "distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
     }

@@ -39,6 +39,7 @@ public class ChangeAnimalMenu : PickerMenu
         find("asleep").setActive(!coreSettings.animalsEnabled);
     }
 
+    public override IEnumerable<string> slowPictures => lists.SelectMany(list => list.Item2).Select(picture);
     protected override string blueprint => "menu/items/pet_item";
     protected override string picture(string item) => "animals/icons/" + item;
     protected override string current() => animalsService.currentAnimal();

@@ -19,6 +19,7 @@ public class ChangeBackgroundMenu(InQueue inQueue, BackgroundsService background
         setText("surface_title", Loc.t("settings.surfaces_title"));
     }
 
+    public override IEnumerable<string> slowPictures => lists.SelectMany(list => list.Item2).Select(picture);
     protected override string blueprint => "menu/items/room_item";
     protected override string picture(string item) => icons[item];
     protected override string current() => backgroundsService.currentBackground();

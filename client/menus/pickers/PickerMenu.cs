@@ -36,18 +36,14 @@ public abstract class PickerMenu(string name, string titleKey, InQueue inQueue, 
     {
         base.initialize();
         onClick("button_back", back);
-        foreach ((string list, string[] names) in lists)
-        {
-            SceneObject holder = find(list);
-            foreach (string item in names)
-            {
-                items[item] = build(item, holder);
-            }
-        }
     }
 
     protected override void opened(int place)
     {
+        if (items.Count == 0)
+        {
+            buildLists();
+        }
         root.getBelow<ScrollView>()?.verticalPosition = 1;
         update();
     }
@@ -67,6 +63,19 @@ public abstract class PickerMenu(string name, string titleKey, InQueue inQueue, 
             if (itsLock != null)
             {
                 button.setText("coins", itsLock.coinsRequired.ToString());
+            }
+        }
+    }
+
+    /// <summary>Not before somebody wants to see them: at the start they would cost more than the whole menu.</summary>
+    private void buildLists()
+    {
+        foreach ((string list, string[] names) in lists)
+        {
+            SceneObject holder = find(list);
+            foreach (string item in names)
+            {
+                items[item] = build(item, holder);
             }
         }
     }

@@ -29,6 +29,30 @@ public class UpdateScript
         focusChanges = new(listener => listener.applicationFocusChange(hasFocus), report);
     }
 
+    public void register(Listener listener)
+    {
+        if (listener.part is UpdateListener updated)
+        {
+            registerUpdateListener(listener.key, updated);
+        }
+        if (listener.part is FixedTickListener ticking)
+        {
+            registerFixedTickListener(listener.fixedTickKey ?? listener.key, ticking);
+        }
+        if (listener.part is LateFrameListener late)
+        {
+            registerLateFrameListener(listener.key, late);
+        }
+        if (listener.part is OrientationChangeListener turned)
+        {
+            registerOrientationChangeListener(listener.key, turned);
+        }
+        if (listener.part is ApplicationFocusListener watching)
+        {
+            registerApplicationFocusListener(listener.key, watching);
+        }
+    }
+
     public void registerUpdateListener(string key, UpdateListener listener) => updates.register(key, listener);
     public void unregisterUpdateListener(string key) => updates.unregister(key);
     public void registerFixedTickListener(string key, FixedTickListener listener) => fixedTicks.register(key, listener);

@@ -52,6 +52,7 @@ public class SeatingPresentation
         view.reorganizePlaces(0);
         view.processStatus(0, 0);
         view.processUsers();
+        SceneView.prepare(guiModel.table);
         // shown when the player comes to it
         guiModel.table.setActive(clientModel.active);
         if (clientModel.serverId > 0)

@@ -46,6 +46,7 @@ public class BackgroundManager
         {
             surroundings.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture("table/surface/" + room.name);
         }
+        Resources.releaseUnused();
     }
 
     /// <summary>The light and sky of the room.</summary>

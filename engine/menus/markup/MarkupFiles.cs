@@ -15,15 +15,24 @@ internal static partial class MarkupFiles
 
     public static bool exists(string path) => File.Exists(Path.Combine(AppContext.BaseDirectory, "resources", inResources(path)));
 
-    /// <summary>The written-out element of a file, by its path below resources/scenes, without extension.</summary>
+    /// <summary>The written-out element of a file, by its path below resources/scenes, without extension. Any thread.</summary>
     public static Element get(string path)
     {
-        if (!READY.TryGetValue(path, out Element? element))
+        lock (READY)
         {
-            READY[path] = element = writeOut(Element.read(inResources(path)));
+            if (!READY.TryGetValue(path, out Element? element))
+            {
+                READY[path] = element = writeOut(Element.read(inResources(path)));
+            }
+            return element;
         }
-        return element;
     }
+
+    /// <summary>The paths of all pictures in a file.</summary>
+    public static List<string> pictures(string path) => exists(path) ? [.. picturesOf(get(path))] : [];
+
+    private static IEnumerable<string> picturesOf(Element element) => element.children.SelectMany(picturesOf)
+        .Concat(element.value("picture") is { } picture ? [picture] : []);
 
     public static Element writeOut(Element root)
     {

@@ -67,6 +67,11 @@ internal sealed unsafe class SheetPainter
 
     private void upload()
     {
+        for (int page = pages.Count - 1; page >= Sheet.pageCount; page--)
+        {
+            Rlgl.UnloadTexture(pages[page]);
+            pages.RemoveAt(page);
+        }
         for (int page = 0; page < Sheet.pageCount; page++)
         {
             IntPtr pixels = Sheet.takeChanges(page, out int firstRow, out int rows);

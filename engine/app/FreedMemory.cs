@@ -1,0 +1,61 @@
+using System.Runtime;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace engine;
+
+/// <summary>Gives back to the system what the program doesn't need any more; by itself, much of it would stay with the process.</summary>
+public static partial class FreedMemory
+{
+    /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
+    private const long WORTH_BYTES = 48 << 20;
+
+    private const int LARGE_BLOCK = -3;
+    private const int LARGE_BLOCK_BYTES = 128 << 10;
+
+    private static int isCollecting;
+    private static long bytesInUse;
+
+    /// <summary>
+    /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
+    /// up with every larger block, and keeps the blocks below it.
+    /// </summary>
+    public static void giveBackLargeBlocks() => onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
+
+    /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
+    internal static void collect()
+    {
+        if (GC.GetTotalMemory(false) < Volatile.Read(ref bytesInUse) + WORTH_BYTES || Interlocked.Exchange(ref isCollecting, 1) == 1)
+        {
+            return;
+        }
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Volatile.Write(ref bytesInUse, GC.GetTotalMemory(false));
+        SKGraphics.PurgeResourceCache();
+        onLinux(() => malloc_trim(0));
+        Volatile.Write(ref isCollecting, 0);
+    }
+
+    private static void onLinux(Func<int> call)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        try
+        {
+            call();
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // not every C library has it, and it only saves memory
+        }
+    }
+
+    [LibraryImport("libc")]
+    private static partial int malloc_trim(nuint kept);
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int parameter, int value);
+}
