@@ -25,8 +25,13 @@ public class SpadesDropCardMove : SpadesMove
     /// <summary>Empty for a card played as it is.</summary>
     public string superCard { get; set; } = "";
 
-    /// <summary>The first spade of the deal, which a client shows; never sent.</summary>
+    // what the client notes of the move before it shows it; never sent
+
+    /// <summary>It breaks the spades.</summary>
     public bool spadeBroken { get; set; }
+
+    /// <summary>By seat, what its pet does.</summary>
+    public Dictionary<int, string> animalReactions { get; set; } = [];
 
     public override long clientDuration() => cardsTaker >= 0 ? TRICK_MS : CARD_MS;
 }

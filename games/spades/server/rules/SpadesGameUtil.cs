@@ -37,6 +37,24 @@ public static class SpadesGameUtil
     public static int superTwoPosition(List<Card> bottomCards, SpadesStatus status) =>
         bottomCards.Count > 0 ? status.superTwoThrownBy : -1;
 
+    /// <summary>Whether the card would take the trick as it lies.</summary>
+    public static bool canWinTheBottomCards(Card card, List<Card> bottomCards, SpadesStatus status) =>
+        superAcePosition(bottomCards, status) < 0 && isBest(card, bottomCards, superTwoPosition(bottomCards, status), status.trumpSuit);
+
+    /// <summary>Whether the card beats all others but the one at the place of the super two.</summary>
+    public static bool isBest(Card card, List<Card> others, int superTwo, string trumpSuit)
+    {
+        int first = superTwo == 0 ? 1 : 0;
+        for (int i = first; i < others.Count; i++)
+        {
+            if (i != superTwo && !SpadesModelUtil.isStronger(card, others[i], others[first].suit, trumpSuit))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
     /// <summary>The place in the trick of the card that wins among those that count, or -1. A super ace is not considered.</summary>
     public static int strongestCardPosInBottomBox(List<Card> bottomCards, SpadesStatus status)
     {
