@@ -43,6 +43,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
                 lock (LocalMission.LOCKER)
                 {
                     processWithoutTables(msg, mission, senderId);
+                    mission?.isSaved = false;
                 }
                 break;
         }
@@ -125,6 +126,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
             return;
         }
         bool wasCompleted = level.completed(isSecondTry: false);
+        level.isSaved = false;
         (level.missionConstraints.matchAttempts, level.missionConstraints.moveAttempts) = (score.matchAttempts, score.moveAttempts);
         foreach (MissionObjective objective in level.objectives)
         {

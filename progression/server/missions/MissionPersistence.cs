@@ -28,11 +28,18 @@ public class MissionPersistence(
         }
     }
 
+    /// <summary>Does nothing unless a mission has changed since the last time. Old ones only go when others come.</summary>
     public void persist(bool flushImmediately) => attempt(() =>
     {
         lock (LocalMission.LOCKER)
         {
-            store.setString(STORAGE_KEY, string.Concat(missionPool.allMissions().Select(mission => serializer.encode(mission) + '\n')));
+            List<LocalMission> missions = missionPool.allMissions();
+            if (missions.TrueForAll(mission => mission.isSaved))
+            {
+                return;
+            }
+            store.setString(STORAGE_KEY, string.Concat(missions.Select(mission => serializer.encode(mission) + '\n')));
+            missions.ForEach(mission => mission.isSaved = true);
         }
         if (flushImmediately)
         {
