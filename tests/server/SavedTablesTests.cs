@@ -77,6 +77,13 @@ public class SavedTablesTests
     }, "FIRST", "SECOND", "THIRD");
 
     [Theory]
+    [InlineData(":]", ":]]")]
+    [InlineData(":]|", ":]x|")]
+    [InlineData(":]", ":")]
+    public void nobodyFindsATableThatHeCouldNotJoin(string sound, string damaged) =>
+        spoil(cards: false, record => record.Replace(sound, damaged), "FIRST", "SECOND");
+
+    [Theory]
     [InlineData("")]
     [InlineData("no table at all")]
     [InlineData("42[")]

@@ -70,7 +70,7 @@ public partial class GamesPersister(
     {
         foreach ((string server, string cards) in storedTables(store.getString(STORAGE_KEY)))
         {
-            attempt(() => restore(read<ServerModelState>(server), read<CardModelState>(cards)));
+            attempt(() => restore(serializer.decodeStored<ServerModelState>(server), serializer.decodeStored<CardModelState>(cards)));
         }
     });
 
@@ -104,9 +104,6 @@ public partial class GamesPersister(
     [GeneratedRegex(@"(?<=^|:)\d+\[(0\[)?\w+:\d+\[")]
     private static partial Regex cardsStart();
 
-    private T read<T>(string text) where T : Serializable =>
-        serializer.decode<T>(text) ?? throw new FormatException($"a stored table without its {typeof(T).Name}");
-
     private void restore(ServerModelState server, CardModelState cards)
     {
         CardServerGame game = pool.createGame(
@@ -136,7 +133,7 @@ public partial class GamesPersister(
         table.game.model.isPlayable() && table.users.computerPlayers.Count >= table.numPlayers();
 
     /// <summary>The table goes on changing what it exported.</summary>
-    private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));
+    private T copy<T>(T record) where T : Serializable => serializer.decode<T>(serializer.encode(record))!;
 
     private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
 }

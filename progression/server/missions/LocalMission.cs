@@ -39,7 +39,7 @@ public class LocalMission : Serializable
     public List<MissionInitialState> initialState { get; set; } = [];
 
     /// <summary>The store knows how far it is.</summary>
-    public bool isSaved { get; set; }
+    internal bool isSaved { get; set; }
 
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
