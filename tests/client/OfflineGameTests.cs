@@ -44,6 +44,7 @@ public class OfflineGameTests
         Assert.False(shown.checkIntegrity());
         hand.Add(shown.dealCards().cards[0]);
         Assert.False(shown.checkIntegrity());
-        Assert.Equal(["wrong size of cards", $"card not in guiBox {last}"], errors.lines.Select(line => line.Split("failed ")[1].Split(" 0:")[0]));
+        string box = $"0:{player.table.gameId} player_cards{player.table.ownSeatOnPlace()}";
+        Assert.Equal([$"Integrity failed wrong size of cards {box}", $"Integrity failed card not in guiBox {box} {last}"], errors.lines);
     }
 }

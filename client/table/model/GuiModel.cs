@@ -211,13 +211,13 @@ public abstract class GuiModel
         for (int seat = 0; seat < (clientModel.status?.numPlayers ?? 0); seat++)
         {
             (GuiCardBox shown, ClientCardBox known) = (playerCards(seat), clientModel.playerCards(seat));
-            string? fault = shown.cards.Count != known.size() ? "wrong size of cards"
-                : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? $"card not in guiBox {missing}"
-                : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? $"card not in clientBox {other}"
-                : null;
-            if (fault != null)
+            (string fault, string card) = shown.cards.Count != known.size() ? ("wrong size of cards", "")
+                : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
+                : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? ("card not in clientBox", " " + other)
+                : ("", "");
+            if (fault.Length > 0)
             {
-                Log.error($"Integrity failed {fault} {clientModel.serverId}:{clientModel.gameId} {known.name}");
+                Log.error($"Integrity failed {fault} {clientModel.serverId}:{clientModel.gameId} {known.name}{card}");
                 return false;
             }
         }
