@@ -42,8 +42,8 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
             default:
                 lock (LocalMission.LOCKER)
                 {
-                    processWithoutTables(msg, mission, senderId);
                     mission?.isSaved = false;
+                    processWithoutTables(msg, mission, senderId);
                 }
                 break;
         }

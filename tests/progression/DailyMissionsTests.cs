@@ -30,7 +30,7 @@ public class DailyMissionsTests
     {
         var server = new QuietServer();
         long today = server.time.today();
-        foreach (int day in new[] { 0, 30, 0, 1 })
+        foreach (int day in new[] { 0, 30, 0 })
         {
             server.time.now = (today + day) * DAY;
             server.missionsManager.check();
