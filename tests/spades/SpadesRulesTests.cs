@@ -51,7 +51,7 @@ public class SpadesRulesTests
     [InlineData("H2 S5", "H7", false, "H11", "", ResultCode.CARD_NOT_IN_HAND)]
     public void whatMayBePlayed(string hand, string lies, bool broken, string card, string superCard, int code)
     {
-        test.give(0, hand, "D3", "D4", "D5");
+        test.give(0, hand, "D3");
         lies.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList().ForEach(lay);
         status.canThrowTrump = broken;
         string before = test.server.serializer.encode(status);
@@ -76,13 +76,11 @@ public class SpadesRulesTests
     public void whoTakesTheTrick(string played, int taker)
     {
         string[] cards = played.Split(' ');
-        // every hand keeps another card
-        test.give(1, cards[3].Split('/')[0] + " C10", cards[0].Split('/')[0] + " C9", cards[1].Split('/')[0] + " C8", cards[2].Split('/')[0] + " C7");
+        test.give(1, [.. cards.TakeLast(1).Concat(cards.SkipLast(1)).Select(card => card.Split('/')[0])]);
         foreach (string card in cards)
         {
             string[] parts = card.Split('/');
-            test.model.playerCards(status.playerOnTurn).cards().RemoveAll(held => held.hash[0] == 'C' && held.hash != parts[0]);
-            Assert.Equal(ResultCode.SUCCESS, test.play(status.playerOnTurn, parts[0], parts.Length > 1 ? parts[1] : "")!.code);
+            Assert.Equal(ResultCode.SUCCESS, test.play(status.playerOnTurn, parts[0], parts.Length > 1 ? parts[1] : "").code);
         }
         SpadesHand hand = Assert.Single(test.model.hands);
         Assert.Equal((taker, 1), (hand.taker, hand.firstPlayer));
@@ -94,17 +92,17 @@ public class SpadesRulesTests
     public void aTrickHasOneSuperCardOfEachKind()
     {
         test.give(0, "H2 H3 H4", "H5 H6 H7", "H8 H9 H10", "H12 H13 H14");
-        Assert.Equal(ResultCode.SUCCESS, test.play(0, "H2", "A1")!.code);
-        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(1, "H5", "A1")!.code);
-        Assert.Equal(ResultCode.SUCCESS, test.play(1, "H5", "A2")!.code);
-        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(2, "H8", "A2")!.code);
+        Assert.Equal(ResultCode.SUCCESS, test.play(0, "H2", "A1").code);
+        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(1, "H5", "A1").code);
+        Assert.Equal(ResultCode.SUCCESS, test.play(1, "H5", "A2").code);
+        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(2, "H8", "A2").code);
         test.play(2, "H8");
-        Assert.Equal(0, test.play(3, "H12")!.cardsTaker);
+        Assert.Equal(0, test.play(3, "H12").cardsTaker);
         Assert.Equal((0, 1), (status.superAceThrownBy, status.superTwoThrownBy));
-        Assert.Equal(ResultCode.SUCCESS, test.play(0, "H3", "A1")!.code);
+        Assert.Equal(ResultCode.SUCCESS, test.play(0, "H3", "A1").code);
         Assert.Equal((0, -1), (status.superAceThrownBy, status.superTwoThrownBy));
         test.model.spadesSettings().boostersEnabled = false;
-        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(1, "H6", "A2")!.code);
+        Assert.Equal(ResultCode.ILLEGAL_MOVE, test.play(1, "H6", "A2").code);
     }
 
     [Theory]
@@ -183,8 +181,6 @@ public class SpadesRulesTests
         Assert.Equal(52, test.model.players.allCards().Distinct().Count());
     }
 
-    private void lay(string card)
-    {
+    private void lay(string card) =>
         CardModelUtil.moveCardToTheBox(test.model.dealCards(), test.model.bottomCards(), test.model.cardSet().deserializeCard(card)!);
-    }
 }

@@ -37,8 +37,8 @@ public class SpadesTable
     public List<Message> ask(string text, int person) =>
         [.. server.ask<Message>(server.serializer.decode<Message>(text)!, person).Where(heard => heard.receiver == person).Select(heard => heard.message)];
 
-    /// <summary>The table itself plays for the seat.</summary>
-    public SpadesResultMessage? play(int seat, string card, string superCard = "") =>
+    /// <summary>What the rules say to a card, whoever plays it.</summary>
+    public SpadesResultMessage play(int seat, string card, string superCard = "") =>
         table.game.dropCard(new SpadesDropCardMove(seat, card) { superCard = superCard });
 
     /// <summary>Lets time pass and the table do one thing; tells what was said then.</summary>

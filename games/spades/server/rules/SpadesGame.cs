@@ -10,8 +10,6 @@ public class SpadesGame(SpadesModel tableModel) : CardGame(tableModel)
 
     public SpadesModel spadesModel() => tableModel;
 
-    public override bool isLastGameWinner(int player) => result.isLastGameWinner(player);
-
     /// <summary>The score sheet so far.</summary>
     public override Move userJoined() => new SpadesRoundsMove { rounds = tableModel.rounds };
 

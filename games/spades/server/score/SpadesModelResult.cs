@@ -36,13 +36,15 @@ public class SpadesModelResult : CardModelResult
 
     public bool isTotalWinner(int playerNum) => hasTotalWinner() && findTeam(playerNum) == teamOnPosition(0);
 
-    /// <summary>Nobody wins a deal with less than 0 points, or with as many as others.</summary>
-    public bool isLastGameWinner(int playerNum)
+    /// <summary>Nobody wins a deal with as many points as others.</summary>
+    public override int findLastGameTeamWinner()
     {
-        int team = findTeam(playerNum);
-        return lastGamePoints[team] >= 0
-            && Enumerable.Range(0, numTeams()).All(other => other == team || lastGamePoints[other] < lastGamePoints[team]);
+        int winner = base.findLastGameTeamWinner();
+        bool isShared = Enumerable.Range(0, numTeams()).Any(team => team != winner && winner >= 0 && lastGamePoints[team] == lastGamePoints[winner]);
+        return isShared ? -1 : winner;
     }
+
+    public bool isLastGameWinner(int playerNum) => findTeam(playerNum) == findLastGameTeamWinner();
 
     // ---- the running deal ----
 
