@@ -26,16 +26,18 @@ public class IntroMenu(
         for (int i = 0; i < mainGame.quickGames.Length; i++)
         {
             int game = i;
-            SceneObject card = Resources.blueprint("menu/intro/" + mainGame.quickGames[i].gameType);
-            card.name = "q_" + mainGame.quickGames[i].gameType;
+            SceneObject card = Resources.blueprint("menu/intro/" + mainGame.quickGames[i].tableName.ToLowerInvariant());
+            card.name = cardOf(mainGame.quickGames[i]);
             card.setParent(find("cards"), keepWorldPose: false);
-            onClick("q_" + mainGame.quickGames[i].gameType, () => start(game));
+            onClick(card.name, () => start(game));
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
     }
+
+    private static string cardOf(QuickGame game) => "q_" + game.tableName.ToLowerInvariant();
 
     private void start(int game)
     {
@@ -73,7 +75,7 @@ public class IntroMenu(
     {
         foreach (QuickGame game in mainGame.quickGames)
         {
-            SceneObject card = find("q_" + game.gameType);
+            SceneObject card = find(cardOf(game));
             card.setText("text", Loc.t(game.name));
             card.setText("num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
         }

@@ -30,7 +30,10 @@ public abstract class GameConfig
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }
 
-    public string defaultBackground => "tropical";
+    // what a new player finds
+    public virtual bool animalsEnabledByDefault => true;
+    public virtual bool musicEnabledByDefault => true;
+    public virtual string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";
 }

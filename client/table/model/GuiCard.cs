@@ -9,6 +9,7 @@ public class GuiCard
     private readonly SceneObject back;
     private readonly SceneObject selected;
     private readonly SceneObject outlineFrame;
+    private readonly Material outline;
     private readonly CardDragScript script;
     private readonly Collider collider;
 
@@ -19,6 +20,7 @@ public class GuiCard
         back = EngineUtil.findObject(root, "back");
         selected = EngineUtil.findObject(root, "selected");
         outlineFrame = EngineUtil.findObject(root, "outline");
+        outline = outlineFrame.get<MeshRenderer>()!.material;
         collider = front.get<Collider>()!;
         script = root.add(new CardDragScript());
         disabled = outlined = false;
@@ -39,7 +41,7 @@ public class GuiCard
         set
         {
             script.card = root.name = value;
-            front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(value));
+            disguise(value);
         }
     }
 
@@ -68,8 +70,24 @@ public class GuiCard
     public bool outlined
     {
         get => outlineFrame.activeSelf;
-        set => outlineFrame.setActive(value);
+        set
+        {
+            outlineFrame.setActive(value);
+            outlineFrame.get<MeshRenderer>()!.material = outline;
+        }
     }
+
+    /// <summary>In another colour than usual, until the outline changes again.</summary>
+    public void outlineIn(Color color)
+    {
+        outlined = true;
+        Material tinted = outline.copy();
+        tinted.color = color;
+        outlineFrame.get<MeshRenderer>()!.material = tinted;
+    }
+
+    /// <summary>Shows another picture than that of its own text, until the text is set again.</summary>
+    public void disguise(string text) => front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(text));
 
     /// <summary>Shows the cards of the set that is chosen now.</summary>
     public void reskin()

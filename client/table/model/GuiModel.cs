@@ -100,6 +100,15 @@ public abstract class GuiModel
     /// <summary>The own cards are dealt face down, until <see cref="unveilCardsInHand"/>.</summary>
     public virtual bool hideCardsOnDeal => false;
 
+    /// <summary>The player has not looked at this hand yet, though he may.</summary>
+    public virtual bool isFaceDown(int seat) => false;
+
+    /// <summary>Each hand is dealt as a whole instead of card by card.</summary>
+    public virtual bool speedDeal => false;
+
+    /// <summary>Somebody counts down before the cards are dealt.</summary>
+    public virtual bool showTimerOnStartGame => true;
+
     /// <summary>Turns up what the player may know of a hand.</summary>
     public void unveilCardsInHand(int seat)
     {
@@ -212,6 +221,7 @@ public abstract class GuiModel
         {
             (GuiCardBox shown, ClientCardBox known) = (playerCards(seat), clientModel.playerCards(seat));
             (string fault, string card) = shown.cards.Count != known.size() ? ("wrong size of cards", "")
+                : isFaceDown(seat) ? ("", "")
                 : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
                 : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? ("card not in clientBox", " " + other)
                 : ("", "");
