@@ -49,8 +49,6 @@ public static class MenuSamples
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
-        new("quick_game_select"),
-        new("quick_game_select/team") { place = Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams)) },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },

@@ -175,7 +175,7 @@ public static class ClientComposition
         // every menu has its own
         services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
         services.AddSingleton<MenuManager>();
-        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<Greeting>();
+        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCards>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
