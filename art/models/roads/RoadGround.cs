@@ -10,7 +10,11 @@ internal sealed class RoadGround(RoadStyle style)
     /// <summary>Half the width that the picture covers.</summary>
     private const float REACH = 84;
 
-    private const float PIXELS_PER_UNIT = 6;
+    private const float PIXELS_PER_UNIT = 5;
+
+    /// <summary>Shadows alone are soft.</summary>
+    private const float SHADOW_PIXELS_PER_UNIT = 3;
+
     private const float ROW = 3;
 
     /// <summary>Where the sun is: to the upper left behind who walks the road.</summary>
@@ -48,13 +52,12 @@ internal sealed class RoadGround(RoadStyle style)
         return land.toMesh();
     }
 
-    /// <summary>The way itself, a little above the ground and with edges as sharp as the camera is near.</summary>
-    public MeshData way()
+    /// <summary>A part of the way itself, a little above the ground and with edges as sharp as the camera is near.</summary>
+    public MeshData way(float from, float to, float step, Vector3 place)
     {
-        const float step = 0.5f;
         var way = new Shape();
         Way look = style.way;
-        for (float z = 12 - RoadPlan.BEFORE; z < plan.end + 46; z += step)
+        for (float z = MathF.Max(from, 12 - RoadPlan.BEFORE); z < MathF.Min(to, plan.end + 46); z += step)
         {
             bool isMark = z % 4 is > 0 and < 2.2f or < -1.8f;
             strip(-RoadPlan.WAY, -0.22f, look.surface);
@@ -70,7 +73,7 @@ internal sealed class RoadGround(RoadStyle style)
             void strip(float left, float right, uint color)
             {
                 Vector3[] corners = [plan.onWay(left, z), plan.onWay(right, z), plan.onWay(right, z + step), plan.onWay(left, z + step)];
-                int[] numbers = [.. corners.Select(at => way.corner(at + new Vector3(0, 0.12f, 0), slope(at.X, at.Z), Tint.of(color).times(0.9f), pictured(at)))];
+                int[] numbers = [.. corners.Select(at => way.corner(at - place + new Vector3(0, 0.12f, 0), slope(at.X, at.Z), Tint.of(color).times(0.9f), pictured(at)))];
                 way.triangle(numbers[0], numbers[1], numbers[2]);
                 way.triangle(numbers[0], numbers[2], numbers[3]);
             }
@@ -88,21 +91,29 @@ internal sealed class RoadGround(RoadStyle style)
         return new Shape().add(disc, Matrix4x4.CreateTranslation(0, RoadPlan.LOW - 0.25f, plan.end / 2)).toMesh();
     }
 
-    /// <param name="isLand">With the colours of the ground, or only white with the shadows.</param>
-    public SKBitmap paint(bool isLand, MeshData casters)
+    /// <summary>The colours of the ground with the shadows of all that stands there; painted once, the next start has it at once.</summary>
+    public Func<SKBitmap> land(string path, Func<MeshData> casters) => kept(path, PIXELS_PER_UNIT, canvas =>
     {
-        var picture = new SKBitmap(new SKImageInfo(
-            (int)(REACH * 2 * PIXELS_PER_UNIT), (int)(length * PIXELS_PER_UNIT), SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
-        canvas.Clear(SKColors.White);
-        canvas.Scale(PIXELS_PER_UNIT);
-        canvas.Translate(REACH, RoadPlan.BEFORE);
-        if (isLand)
+        paintLand(canvas);
+        paintShadows(canvas, casters());
+    });
+
+    /// <summary>Only the shadows, on white.</summary>
+    public Func<SKBitmap> shade(string path, Func<MeshData> casters) => kept(path, SHADOW_PIXELS_PER_UNIT, canvas => paintShadows(canvas, casters()));
+
+    private Func<SKBitmap> kept(string path, float pixelsPerUnit, Action<SKCanvas> paint)
+    {
+        (int width, int height) = ((int)(REACH * 2 * pixelsPerUnit), (int)(length * pixelsPerUnit));
+        return Photograph.kept(path, width, height, () =>
         {
-            paintLand(canvas);
-        }
-        paintShadows(canvas, casters);
-        return picture;
+            var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(picture);
+            canvas.Clear(SKColors.White);
+            canvas.Scale(pixelsPerUnit);
+            canvas.Translate(REACH, RoadPlan.BEFORE);
+            paint(canvas);
+            return picture;
+        }).paint;
     }
 
     private void paintLand(SKCanvas canvas)
@@ -183,8 +194,9 @@ internal sealed class RoadGround(RoadStyle style)
     private void paintShadows(SKCanvas canvas, MeshData casters)
     {
         SKRect all = SKRect.Create(-REACH, -RoadPlan.BEFORE, REACH * 2, length);
-        using var surface = SKSurface.Create(new SKImageInfo((int)(all.Width * 4), (int)(all.Height * 4), SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(4);
+        using var surface = SKSurface.Create(new SKImageInfo(
+            (int)(all.Width * SHADOW_PIXELS_PER_UNIT), (int)(all.Height * SHADOW_PIXELS_PER_UNIT), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(SHADOW_PIXELS_PER_UNIT);
         surface.Canvas.Translate(REACH, RoadPlan.BEFORE);
         using var solid = new SKPaint { Color = SKColors.White };
         SKPoint[] corners = [.. casters.triangles.Select(corner => shadowOf(casters.positions[corner]))];

@@ -8,30 +8,41 @@ internal sealed class RoadScenery
 {
     private const int CORNERS = 200_000;
 
+    private readonly bool isCoarse;
+
+    /// <summary>Gets what nobody misses from afar.</summary>
+    private readonly Shape details;
+
     private readonly Shape[] bushes;
     private readonly Shape[] farBushes;
     private readonly Shape[] rocks;
     private readonly TallThings tall;
     private readonly Random random = new(12);
 
-    private RoadScenery(RoadStyle style)
+    private RoadScenery(RoadStyle style, bool isCoarse)
     {
-        this.style = style;
+        (this.style, this.isCoarse) = (style, isCoarse);
+        details = isCoarse ? new Shape() : shape;
         (uint dark, uint light) = (style.room.growth.dark, style.room.growth.light);
         Shape[] grow(int cells) => [.. Enumerable.Range(0, 5).Select(k =>
             Plants.bush(k + 3, Tint.of(Tint.mix(dark, light, k * 0.07f)), Tint.of(Tint.mix(light, dark, k * 0.09f)), cells))];
-        (bushes, farBushes) = (grow(10), grow(7));
-        rocks = [.. Enumerable.Range(11, 4).Select(seed => Plants.rock(seed, Tint.of(style.room.growth.rockDark), Tint.of(style.room.growth.rockLight)))];
-        tall = new TallThings(style.room, [.. Enumerable.Range(1, 3).Select(seed => crown(seed, Tint.of(dark), Tint.of(light)))]);
+        farBushes = grow(4);
+        bushes = isCoarse ? farBushes : grow(8);
+        rocks = [.. Enumerable.Range(11, 4).Select(seed => Plants.rock(seed, Tint.of(style.room.growth.rockDark), Tint.of(style.room.growth.rockLight), sides(7)))];
+        tall = new TallThings(style.room, [.. Enumerable.Range(1, 3).Select(seed => crown(seed, Tint.of(dark), Tint.of(light), sides(9)))], isCoarse);
     }
 
     public RoadStyle style { get; }
     public RoadPlan plan => style.plan;
     public Shape shape { get; } = new(CORNERS);
 
-    public static Shape build(RoadStyle style)
+    /// <summary>Of round things; fewer on what is only seen from afar.</summary>
+    public int sides(int fine) => isCoarse ? fine * 3 / 5 : fine;
+
+    /// <param name="isCoarse">The same things in the same places, with a third of the triangles.</param>
+    public static Shape build(RoadStyle style, bool isCoarse)
     {
-        var scenery = new RoadScenery(style);
+        var scenery = new RoadScenery(style, isCoarse);
         style.landmarks?.Invoke(scenery);
         scenery.addStones();
         scenery.addTallThings();
@@ -44,15 +55,14 @@ internal sealed class RoadScenery
     public void put(Shape thing, float aside, float z, float size = 1, float yaw = 0, float roll = 0, float lift = 0) =>
         shape.add(thing, Place.at(plan.on(aside, z) + new Vector3(0, lift, 0), new Vector3(size), yaw + RoadPlan.heading(z), roll));
 
-    public void rock(float aside, float z, float size) => put(rocks[random.Next(rocks.Length)], aside, z, size, random.between(0, 6));
-
     /// <summary>Round stones along the way.</summary>
     private void addStones()
     {
-        if (style.way.isRaceTrack)
+        if (style.way.isRaceTrack || isCoarse)
         {
             return;
         }
+        var random = new Random(5);
         for (float z = 14 - RoadPlan.BEFORE; z < plan.end + 44; z += 1.45f)
         {
             foreach (int side in new[] { -1, 1 })
@@ -66,7 +76,7 @@ internal sealed class RoadScenery
     }
 
     /// <summary>A treetop, which is seen from below too.</summary>
-    private static Shape crown(int seed, Color dark, Color light)
+    private static Shape crown(int seed, Color dark, Color light, int cells)
     {
         var random = new Random(seed);
         var heap = new Blob { creaseShade = 0.5f, creaseWidth = 0.7f, pattern = (at, _) => Tint.mix(dark, light, at.Y / 1.15f) };
@@ -75,7 +85,7 @@ internal sealed class RoadScenery
             float size = random.between(0.48f, 0.7f);
             heap.ball(Place.around(k * 1.1f, k == 0 ? 0 : 0.55f, size * 0.6f + (k == 0 ? 0.5f : 0.1f)), new Vector3(size), dark);
         }
-        return heap.skin(11, flat: true);
+        return heap.skin(cells, flat: true);
     }
 
     private void addTallThings()
@@ -118,14 +128,14 @@ internal sealed class RoadScenery
                         shape.add(rocks[random.Next(4)], Place.at(at, new Vector3(random.between(0.7f, 1.9f)), random.between(0, 6)));
                         break;
                     case 3 or 4:
-                        Plants.tuft(shape, at, random.between(1.3f, 2.3f), random, Tint.of(style.room.growth.dark, 0.1f), Tint.of(style.room.growth.light, 0.1f));
+                        Plants.tuft(details, at, random.between(1.3f, 2.3f), random, Tint.of(style.room.growth.dark, 0.1f), Tint.of(style.room.growth.light, 0.1f));
                         break;
                     default:
                         uint color = style.room.growth.flowers[random.Next(style.room.growth.flowers.Length)];
                         for (int k = 0; k < 3; k++)
                         {
                             Vector3 beside = plan.on(side * away + random.between(-1.4f, 1.4f), z + random.between(-1.4f, 1.4f));
-                            Plants.flower(shape, beside + new Vector3(0, 0.5f, 0), random.between(0.4f, 0.6f), Tint.of(color, 0.1f));
+                            Plants.flower(details, beside + new Vector3(0, 0.5f, 0), random.between(0.4f, 0.6f), Tint.of(color, 0.1f));
                         }
                         break;
                 }
@@ -142,7 +152,7 @@ internal sealed class RoadScenery
     /// <summary>Islets, or hills in the mist.</summary>
     private void addDistance()
     {
-        var far = new TallThings(style.room, farBushes);
+        var far = new TallThings(style.room, farBushes, isCoarse: true);
         Ground ground = style.room.ground;
         for (int k = 0; k < 9; k++)
         {

@@ -3,7 +3,7 @@ namespace art;
 /// <summary>What hangs in the sky besides clouds.</summary>
 internal enum SkyLight { SUN, MOON, STARS }
 
-/// <summary>The horizon takes the colour that the game clears the picture with, so that everything fades into it.</summary>
+/// <summary>The horizon is what everything fades into.</summary>
 internal sealed record Sky(uint horizon, uint middle, uint top, uint cloud, SkyLight light);
 
 /// <summary>The way from stand to stand: its surface, stones or kerbs in two colours on both sides, and dashes in its middle.</summary>
@@ -13,7 +13,7 @@ internal sealed record Way(uint surface, uint border, uint otherBorder, uint mar
 internal sealed record RoadStyle(string path, int stands, RoomStyle room, Sky sky, Way way, Action<RoadScenery>? landmarks = null, int chestEvery = 0, float shoulder = 30,
     bool hasLamps = false)
 {
-    public RoadPlan plan { get; } = new(stands, shoulder);
+    public RoadPlan plan => new(stands, shoulder);
 
     public string name => path.Replace('/', '_');
 

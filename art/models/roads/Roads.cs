@@ -8,11 +8,14 @@ namespace art;
 internal static class Roads
 {
     private const string PICTURES = "quest/pictures/";
-    private const float PIECE = 70;
+    /// <summary>The road is drawn in pieces of this length: what the camera has left behind isn't drawn, and far ones are coarse.</summary>
+    private const float PIECE = 44;
+    private const float FAR = 100;
     private const float CHEST_ASIDE = 10.8f;
 
-    private static readonly Dictionary<string, Lazy<MeshData>> SCENERY =
-        RoadStyles.ALL.ToDictionary(style => style.name, style => new Lazy<MeshData>(() => RoadScenery.build(style).toMesh()));
+    private static readonly Dictionary<(string road, bool isCoarse), Lazy<MeshData>> SCENERY = RoadStyles.ALL
+        .SelectMany(style => new[] { false, true }.Select(isCoarse => (style, isCoarse)))
+        .ToDictionary(each => (each.style.name, each.isCoarse), each => new Lazy<MeshData>(() => RoadScenery.build(each.style, each.isCoarse).toMesh()));
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoadStyles.ALL.Select(style => (style.path, (Func<SceneObject>)(() => build(style))));
@@ -27,22 +30,23 @@ internal static class Roads
         return parts[3] switch
         {
             "sky" => () => RoadSky.paint(style.sky),
-            "land" => () => new RoadGround(style).paint(true, SCENERY[style.name].Value),
-            "shade" => () => new RoadGround(style).paint(false, SCENERY[style.name].Value),
+            "land" => new RoadGround(style).land(path, casters),
+            "shade" => new RoadGround(style).shade(path, casters),
             _ => null,
         };
+
+        MeshData casters() => SCENERY[(style.name, true)].Value;
     }
 
-    /// <summary>What the camera has left behind needn't be drawn.</summary>
-    private static MeshData cut(MeshData whole, int piece, float end)
+    /// <summary>All triangles that begin there, seen from the piece's own place.</summary>
+    private static MeshData cut(MeshData whole, int piece, int pieces, Vector3 place)
     {
-        int last = (int)MathF.Ceiling(end / PIECE);
         int[] triangles = [.. Enumerable.Range(0, whole.triangles.Length / 3)
-            .Where(triangle => Math.Clamp((int)(whole.positions[whole.triangles[triangle * 3]].Z / PIECE), 0, last) == piece)
+            .Where(triangle => Math.Clamp((int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, pieces - 1) == piece)
             .SelectMany(triangle => whole.triangles[(triangle * 3)..(triangle * 3 + 3)])];
         int[] corners = [.. triangles.Distinct()];
         Dictionary<int, int> numbers = corners.Select((corner, number) => (corner, number)).ToDictionary(pair => pair.corner, pair => pair.number);
-        return new MeshData([.. corners.Select(at => whole.positions[at])], [.. corners.Select(at => whole.normals[at])],
+        return new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
             [.. corners.Select(at => whole.colors[at])], [], [.. triangles.Select(corner => numbers[corner])]);
     }
 
@@ -52,19 +56,29 @@ internal static class Roads
         var ground = new RoadGround(style);
         var road = new SceneObject(style.name);
         Air air = style.room.air;
-        // without a haze of its own everything fades into the colour that the game sets
-        road.add(new Atmosphere { sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true });
+        road.add(new Atmosphere { sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true, haze = Tint.of(style.sky.horizon, 1) });
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
         string pictures = PICTURES + style.name;
         new SceneObject("sky", road) { localPosition = new Vector3(0, 0, plan.end / 2) }
             .showStill(RoadSky.DOME, Look.pictured(pictures + "/sky", isLit: false, isTransparent: true));
         part("distance", new Mesh("roads/distance/" + style.name, ground.distance));
         part("land", new Mesh("roads/land/" + style.name, ground.land), Look.pictured(pictures + "/land"));
-        part("way", new Mesh("roads/way/" + style.name, ground.way), Look.pictured(pictures + "/shade"));
-        for (int k = 0; k * PIECE < plan.end + PIECE; k++)
+        Material surface = Look.pictured(pictures + "/shade");
+        int pieces = (int)MathF.Ceiling((RoadPlan.BEFORE + plan.end) / PIECE) + 1;
+        for (int k = 0; k < pieces; k++)
         {
             int piece = k;
-            part("scenery", new Mesh($"roads/scenery/{style.name}/{piece}", () => cut(SCENERY[style.name].Value, piece, plan.end)));
+            float begin = k * PIECE - RoadPlan.BEFORE;
+            Vector3 place = plan.on(0, begin + PIECE / 2);
+            SceneObject beside = new SceneObject("scenery", road) { localPosition = place }.showStill(scenery(isCoarse: false));
+            beside.get<MeshRenderer>()!.distant = (scenery(isCoarse: true), FAR);
+            SceneObject way = new SceneObject("way", road) { localPosition = place }.showStill(surfaceOf(0.5f), surface);
+            way.get<MeshRenderer>()!.distant = (surfaceOf(2), FAR);
+
+            Mesh scenery(bool isCoarse) => new($"roads/scenery/{style.name}/{piece}/{isCoarse}",
+                () => cut(SCENERY[(style.name, isCoarse)].Value, piece, pieces, place));
+            Mesh surfaceOf(float step) => new($"roads/way/{style.name}/{piece}/{step}", () => ground.way(
+                begin, piece == pieces - 1 ? float.MaxValue : begin + PIECE, step, place));
         }
         if (style.hasLamps)
         {
