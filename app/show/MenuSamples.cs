@@ -9,8 +9,8 @@ public record MenuSample(string name)
 {
     public string menu => name.Split('/')[0];
 
-    /// <summary>The seat or number that the menu is opened for.</summary>
-    public int place { get; init; }
+    /// <summary>For menus that are opened for something.</summary>
+    public GameMovesProcedureMessage request { get; init; } = GameMovesProcedureMessage.openMenu(name.Split('/')[0]);
 
     /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
     public bool isAtTable { get; init; }
@@ -63,7 +63,10 @@ public static class MenuSamples
         new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("chat_menu") { isAtTable = true },
-        new("change_computer_player") { isAtTable = true, place = TOUCHED_SEAT },
+        new("change_computer_player")
+        {
+            isAtTable = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
+        },
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },

@@ -31,7 +31,7 @@ public class IntroMenu(
         introCards.initialize(root);
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
         update();

@@ -24,7 +24,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
         }
     }
 
-    protected override void opened(int place) =>
+    protected override void opened(GameMovesProcedureMessage request) =>
         choices.ForEach(choice => choice.choose(choice.game.numPlayersFor(settingsStorage.numPlayers(choice.game.gameType))));
 
     public override void localize()
