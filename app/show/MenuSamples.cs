@@ -70,6 +70,19 @@ public static class MenuSamples
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },
+        new("objectives_help") { isAtTable = true, before = MissionSamples.play },
+        new("quest_finished_menu") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWon) },
+        new("quest_finished_menu/claimed")
+        {
+            isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWon),
+            after = () => press("quest_finished_menu", "claim_button"),
+        },
+        new("quest_finished_menu/again") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWonAgain) },
+        new("quest_finished_menu/lost") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelLost) },
+        new("daily_mission_completed_menu")
+        {
+            isAtTable = true, before = () => get<DailyMissionCompletedMenu>().missionFinished(MissionSamples.dailyWon),
+        },
     ];
 
     private static T get<T>() where T : notnull => ShownClient.get<T>();

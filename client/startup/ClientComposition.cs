@@ -22,6 +22,7 @@ public static class ClientComposition
         addMissions(services);
         addMessageProcessors(services);
         addTableWatchers(services);
+        addMissionWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
@@ -174,6 +175,15 @@ public static class ClientComposition
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
 
+    /// <summary>They hear of every mission in this order.</summary>
+    private static void addMissionWatchers(IServiceCollection services)
+    {
+        add<QuestFinishedMenu>();
+        add<DailyMissionCompletedMenu>();
+
+        void add<T>() where T : MissionWatcher => services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<T>());
+    }
+
     private static void addMissions(IServiceCollection services) => services
         .AddSingleton<ClientLocalMissionPool>()
         .AddSingleton<GlobalMissionPool>()
@@ -237,6 +247,10 @@ public static class ClientComposition
         services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
+        services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
+        addMenu<QuestFinishedMenu>(services);
+        addMenu<DailyMissionCompletedMenu>(services);
+        addMenu<ObjectivesHelpMenu>(services);
     }
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>

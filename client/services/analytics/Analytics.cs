@@ -27,6 +27,10 @@ public class Analytics(
     public void logStartGame(ClientModel model) => backend.logEvent("start_game", gameParameters(model));
     public void logFinishGame(ClientModel model) => backend.logEvent("finish_game", gameParameters(model));
 
+    /// <param name="level">The quest id of the mission won, with its number.</param>
+    public void logLevelUp(string level, int amount, ClientModel model) =>
+        backend.logEvent("level_up", new(gameParameters(model)) { ["level"] = level, ["amount"] = text(amount) });
+
     public void logExtraItem(string itemName, ClientModel? model) =>
         backend.logEvent("items", new(defaultParameters(model)) { ["name"] = itemName });
 

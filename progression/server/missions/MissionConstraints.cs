@@ -28,6 +28,8 @@ public class MissionConstraints : Serializable
 
     public bool hasTimeLimit() => timeLimit > 0;
 
+    public bool hasMaxAttempts() => maxMatchAttempts > 0 || maxMoveAttempts > 0;
+
     public int attempts(bool isSecondTry) => isMatchAttempts()
         ? isSecondTry ? secondTryMatchAttempts : matchAttempts
         : isSecondTry ? secondTryMoveAttempts : moveAttempts;
