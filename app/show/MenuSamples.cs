@@ -9,8 +9,8 @@ public record MenuSample(string name)
 {
     public string menu => name.Split('/')[0];
 
-    /// <summary>The seat or number that the menu is opened for.</summary>
-    public int place { get; init; }
+    /// <summary>For menus that are opened for something.</summary>
+    public GameMovesProcedureMessage request { get; init; } = GameMovesProcedureMessage.openMenu(name.Split('/')[0]);
 
     /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
     public bool isAtTable { get; init; }
@@ -50,7 +50,11 @@ public static class MenuSamples
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
         new("quick_game_select"),
-        new("quick_game_select/team") { place = Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams)) },
+        new("quick_game_select/team")
+        {
+            request = GameMovesProcedureMessage.openMenu(
+                "quick_game_select", intParam1: Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams))),
+        },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
@@ -65,7 +69,10 @@ public static class MenuSamples
         new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("chat_menu") { isAtTable = true },
-        new("change_computer_player") { isAtTable = true, place = TOUCHED_SEAT },
+        new("change_computer_player")
+        {
+            isAtTable = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
+        },
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },

@@ -19,6 +19,9 @@ public static class ClientComposition
         addServices(services);
         addTable(services);
         addMenus(services);
+        addMissions(services);
+        addMessageProcessors(services);
+        addTableWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
@@ -145,6 +148,40 @@ public static class ClientComposition
         .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
+    /// <summary>Every message is offered to them in this order.</summary>
+    private static void addMessageProcessors(IServiceCollection services)
+    {
+        add<ClientGames>();
+        add<ProcedureManager>();
+        add<ClientLocalMissions>();
+        add<LocalMessagesController>();
+        add<OnConnectActionsController>();
+
+        void add<T>() where T : ClientMessageProcessor =>
+            services.AddSingleton<ClientMessageProcessor>(client => client.GetRequiredService<T>());
+    }
+
+    /// <summary>They hear of every game in this order.</summary>
+    private static void addTableWatchers(IServiceCollection services)
+    {
+        add<Statistics>();
+        add<RatingStorage>();
+        add<Analytics>();
+        add<UserPlayedGames>();
+        add<AdManager>();
+        add<RateManager>();
+
+        void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
+    }
+
+    private static void addMissions(IServiceCollection services) => services
+        .AddSingleton<ClientLocalMissionPool>()
+        .AddSingleton<GlobalMissionPool>()
+        .AddSingleton<LocalMissionCalculators>()
+        .AddSingleton<LocalMissionRewards>()
+        .AddSingleton<MissionUpdates>()
+        .AddSingleton<ClientLocalMissions>();
+
     /// <summary>Called in this order, each for what it can listen to.</summary>
     private static void addListeners(IServiceCollection services)
     {
@@ -159,6 +196,7 @@ public static class ClientComposition
         listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
         listen<CameraSnapshotTaker>("camera_snapshot_taker");
         listen<LocalMessagesController>("local_message_controller");
+        listen<ClientLocalMissions>("client_missions");
         listen<SpinnerManager>("spinner_manager");
         listen<UiMessages>("ui_messages");
         listen<RateManager>("rate_manager");

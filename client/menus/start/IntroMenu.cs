@@ -40,11 +40,11 @@ public class IntroMenu(
     private void start(int game)
     {
         QuickGame chosen = mainGame.quickGames[game];
-        inQueue.post(chosen.numPlayers.Length > 1 ? GameMovesProcedureMessage.openMenu("quick_game_select", game)
+        inQueue.post(chosen.numPlayers.Length > 1 ? GameMovesProcedureMessage.openMenu("quick_game_select", intParam1: game)
             : new SinglePlayerConnectProcedureMessage(chosen.gameType, chosen.tableName));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
         update();

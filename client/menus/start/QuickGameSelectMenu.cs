@@ -16,9 +16,9 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
             inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, numPlayers)));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
-        QuickGame game = mainGame.quickGames[place];
+        QuickGame game = mainGame.quickGames[Math.Max(0, request.intParam1)];
         choices.show(game.gameType, game.numPlayersFor(settingsStorage.numPlayers(game.gameType)));
     }
 

@@ -38,7 +38,7 @@ public class GameMenu(
         coinStatus.initialize(root);
     }
 
-    protected override void opened(int place) => choosePlayers(false);
+    protected override void opened(GameMovesProcedureMessage request) => choosePlayers(false);
 
     public override void localize()
     {

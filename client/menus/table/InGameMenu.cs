@@ -39,7 +39,7 @@ public class InGameMenu(
         games.ForEach(game => game.initialize(find("in_game_buttons")));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         playerInfoMenu.close();
         update();

@@ -6,13 +6,23 @@ namespace client;
 /// <summary>Names the events and says what goes along with each.</summary>
 public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
-    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition)
+    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition) : TableWatcher
 {
     public const string MULTIPLAYER = "multiplayer";
 
     private static readonly string[] EMOJIS = ["like", "heart", "haha", "wow", "sad", "angry"];
 
     private readonly GameVersion version = GameVersion.from(edition.version());
+
+    public void started(ClientModel table) => logStartGame(table);
+
+    public void finished(FinishedGame game)
+    {
+        if (game.isWatched)
+        {
+            logFinishGame(game.table);
+        }
+    }
 
     public void logStartGame(ClientModel model) => backend.logEvent("start_game", gameParameters(model));
     public void logFinishGame(ClientModel model) => backend.logEvent("finish_game", gameParameters(model));

@@ -44,6 +44,10 @@ public class SeatingPresentation
             return;
         }
         services.spinnerManager.stop(move.uuid);
+        if (clientModel.isOffline && services.missionPool.findLocalMissionById(move.missionId) is { } mission)
+        {
+            (clientModel.missionType, clientModel.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
+        }
         view.build();
         (guiModel.isPortrait, guiModel.orientationRatio) = (Canvas.isPortrait, (float)Screen.width / Screen.height);
         furnish();

@@ -38,6 +38,9 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
+    /// <summary>Milliseconds; only the client fills it.</summary>
+    public long expiresIn { get; set; }
+
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);

@@ -26,6 +26,8 @@ public class MissionConstraints : Serializable
     /// <summary>Whether matches are counted, not moves.</summary>
     public bool isMatchAttempts() => maxMatchAttempts > 0;
 
+    public bool hasTimeLimit() => timeLimit > 0;
+
     public int attempts(bool isSecondTry) => isMatchAttempts()
         ? isSecondTry ? secondTryMatchAttempts : matchAttempts
         : isSecondTry ? secondTryMoveAttempts : moveAttempts;
