@@ -55,6 +55,10 @@ public static class MenuSamples
             request = GameMovesProcedureMessage.openMenu(
                 "quick_game_select", intParam1: Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams))),
         },
+        new("quest_list") { after = () => ShownRoad.tellQuests() },
+        new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
+        new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
+        new("quest_road/start") { after = () => { ShownRoad.open("racing_mountain", won: 8); ShownRoad.openPanel(); } },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },

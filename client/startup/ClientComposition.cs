@@ -20,6 +20,7 @@ public static class ClientComposition
         addTable(services);
         addMenus(services);
         addMissions(services);
+        addRoads(services);
         addMessageProcessors(services);
         addTableWatchers(services);
         addListeners(services);
@@ -116,6 +117,7 @@ public static class ClientComposition
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
+        .AddSingleton<QuestService>()
         .AddSingleton<CoinManager>()
         .AddSingleton<CoinPayment>()
         .AddSingleton<EnergyManager>()
@@ -190,6 +192,17 @@ public static class ClientComposition
         .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
         .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
 
+    private static void addRoads(IServiceCollection services)
+    {
+        services.AddSingleton<QuestCameraController>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
+        addMenu<QuestListMenu>(services);
+        addMenu<QuestRoadMenu>(services);
+        // the menu reads what the road has found out
+        services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestController>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestRoadMenu>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestListMenu>());
+    }
+
     /// <summary>Called in this order, each for what it can listen to.</summary>
     private static void addListeners(IServiceCollection services)
     {
@@ -200,8 +213,10 @@ public static class ClientComposition
         listen<PlayerTimerAnimations>("player_timer_animations");
         listen<CameraAnimations>("camera_animations");
         listen<DragCardListener>("drop_card_listener");
+        listen<QuestDragListener>("quest_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");
         listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
+        listen<QuestController>("quest_controller");
         listen<CameraSnapshotTaker>("camera_snapshot_taker");
         listen<LocalMessagesController>("local_message_controller");
         listen<ClientLocalMissions>("client_missions");
