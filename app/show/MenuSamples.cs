@@ -49,6 +49,10 @@ public static class MenuSamples
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
+        new("quest_list") { after = () => ShownRoad.tellQuests() },
+        new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
+        new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
+        new("quest_road/start") { after = () => { ShownRoad.open("racing_mountain", won: 8); ShownRoad.openPanel(); } },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },

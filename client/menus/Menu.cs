@@ -32,14 +32,24 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <param name="request">Names what it is opened for.</param>
     public void setActive(bool active, GameMovesProcedureMessage? request = null)
     {
+        bool wasOpen = isOpen;
         root.setActive(active);
         if (active)
         {
             opened(request ?? GameMovesProcedureMessage.openMenu(name));
         }
+        else if (wasOpen)
+        {
+            closed();
+        }
     }
 
     protected virtual void opened(GameMovesProcedureMessage request) => update();
+
+    /// <summary>Another menu takes its place.</summary>
+    protected virtual void closed()
+    {
+    }
 
     public abstract void localize();
 

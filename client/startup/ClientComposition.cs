@@ -20,6 +20,7 @@ public static class ClientComposition
         addTable(services);
         addMenus(services);
         addMissions(services);
+        addRoads(services);
         addMessageProcessors(services);
         addTableWatchers(services);
         addMissionWatchers(services);
@@ -117,6 +118,7 @@ public static class ClientComposition
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
+        .AddSingleton<QuestService>()
         .AddSingleton<CoinManager>()
         .AddSingleton<CoinPayment>()
         .AddSingleton<EnergyManager>()
@@ -171,6 +173,7 @@ public static class ClientComposition
         add<UserPlayedGames>();
         add<AdManager>();
         add<RateManager>();
+        add<MissionTables>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -190,7 +193,25 @@ public static class ClientComposition
         .AddSingleton<LocalMissionCalculators>()
         .AddSingleton<LocalMissionRewards>()
         .AddSingleton<MissionUpdates>()
-        .AddSingleton<ClientLocalMissions>();
+        .AddSingleton<MissionTables>()
+        .AddSingleton<ClientLocalMissions>()
+        .AddSingleton<QuestMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<DailyMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
+
+    private static void addRoads(IServiceCollection services)
+    {
+        services.AddSingleton<QuestCameraController>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
+        addMenu<QuestListMenu>(services);
+        addMenu<QuestRoadMenu>(services);
+        // the menu reads what the road has found out
+        services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestController>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestRoadMenu>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestListMenu>());
+    }
 
     /// <summary>Called in this order, each for what it can listen to.</summary>
     private static void addListeners(IServiceCollection services)
@@ -202,8 +223,10 @@ public static class ClientComposition
         listen<PlayerTimerAnimations>("player_timer_animations");
         listen<CameraAnimations>("camera_animations");
         listen<DragCardListener>("drop_card_listener");
+        listen<QuestDragListener>("quest_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");
         listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
+        listen<QuestController>("quest_controller");
         listen<CameraSnapshotTaker>("camera_snapshot_taker");
         listen<LocalMessagesController>("local_message_controller");
         listen<ClientLocalMissions>("client_missions");

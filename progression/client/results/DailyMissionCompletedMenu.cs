@@ -42,9 +42,11 @@ public class DailyMissionCompletedMenu(
         }
     }
 
+    /// <summary>In this order: the new table comes to a player who has left the old one and waits for it.</summary>
     private void replay()
     {
         inQueue.post(GameMovesProcedureMessage.exitGame());
+        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
         clientSender.sendMessage(new RestartMissionMsg { missionId = currentMissionId }, LOCAL_SERVER);
     }
 }
