@@ -75,18 +75,14 @@ public static class MenuSamples
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
-        new("quest_finished_menu") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWon) },
+        new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
         new("quest_finished_menu/claimed")
         {
-            isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWon),
-            after = () => press("quest_finished_menu", "claim_button"),
+            isAtTable = true, before = () => MissionSamples.win(), after = () => press("quest_finished_menu", "claim_button"),
         },
-        new("quest_finished_menu/again") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelWonAgain) },
-        new("quest_finished_menu/lost") { isAtTable = true, before = () => get<QuestFinishedMenu>().missionFinished(MissionSamples.levelLost) },
-        new("daily_mission_completed_menu")
-        {
-            isAtTable = true, before = () => get<DailyMissionCompletedMenu>().missionFinished(MissionSamples.dailyWon),
-        },
+        new("quest_finished_menu/again") { isAtTable = true, before = () => MissionSamples.win(coins: 0, next: -1) },
+        new("quest_finished_menu/lost") { isAtTable = true, before = MissionSamples.lose },
+        new("daily_mission_completed_menu") { isAtTable = true, before = () => MissionSamples.win(isDaily: true, coins: 10) },
     ];
 
     private static T get<T>() where T : notnull => ShownClient.get<T>();

@@ -3,46 +3,45 @@ using core;
 
 namespace app;
 
-/// <summary>Missions as they stand when a menu or panel shows them.</summary>
+/// <summary>A level of the edition's first quest as the menus over a table show it.</summary>
 public static class MissionSamples
 {
-    private const int MISSION = 5;
-    private const string ICONS = "menu/missions/icons/";
-    private const string DAILY = "daily_mission_3";
-    private const string QUEST = "pirate3";
+    private const int MISSION = 1;
 
-    public static FinishedMission dailyWon => new(status(DAILY, (5, 5, "throw_R_cards"), (2, 2, "skip")), isWon: true, MISSION + 1, coins: 10);
+    public static void win(bool isDaily = false, int coins = 50, int next = MISSION + 1) =>
+        tell(new FinishedMission(status(isDaily, isWon: true), isWon: true, next, coins));
 
-    public static FinishedMission levelWon =>
-        new(status(QUEST, (5, 5, "throw_R_cards"), (82, 75, "collect_points"), (2, 2, "skip")), isWon: true, MISSION + 1, coins: 50);
+    public static void lose() => tell(new FinishedMission(status(isDaily: false, isWon: false), isWon: false, -1, coins: 0));
 
-    /// <summary>With all its coins taken before, as the last level of its road.</summary>
-    public static FinishedMission levelWonAgain => levelWon with { nextMissionId = -1, coins = 0 };
-
-    public static FinishedMission levelLost => new(open(), isWon: false, -1, coins: 0);
-
-    /// <summary>Brings the table in focus a mission.</summary>
+    /// <summary>The table in focus plays it.</summary>
     public static void play()
     {
         ShownClient.get<ActiveGame>().clientModel!.missionId = MISSION;
-        ShownClient.get<ClientLocalMissionPool>().addMissionStatus(open());
+        ShownClient.get<ClientLocalMissionPool>().addMissionStatus(status(isDaily: false, isWon: false));
     }
 
-    private static LocalMissionStatus open() => status(QUEST, (3, 5, "throw_R_cards"), (40, 75, "collect_points"), (2, 2, "skip"));
-
-    private static LocalMissionStatus status(string questId, params (int points, int target, string icon)[] objectives)
+    private static void tell(FinishedMission result)
     {
+        foreach (MissionWatcher menu in ShownClient.getAll<MissionWatcher>())
+        {
+            menu.missionFinished(result);
+        }
+    }
+
+    private static LocalMissionStatus status(bool isDaily, bool isWon)
+    {
+        LocalMission? level = ShownClient.get<ServerComponent>().questManager().questConfig?.quests[0].missions.MaxBy(each => each.objectives.Count);
         var mission = new LocalMission
         {
-            generalInfo = new() { missionId = MISSION, questId = questId }, gameInfo = new() { gameType = ShownClient.get<ClientGame>().quickGames[0].gameType },
-            missionConstraints = new() { maxMatchAttempts = questId == DAILY ? 0 : 3, matchAttempts = 2 },
-            objectives = [.. objectives.Select(objective => new MissionObjective { points = objective.points, targetPoints = objective.target })],
+            generalInfo = new() { missionId = MISSION, questId = isDaily ? LocalMission.DAILY_PREFIX + 3 : "level3" },
+            gameInfo = new() { gameType = ShownClient.get<ClientGame>().quickGames[0].gameType },
+            missionConstraints = isDaily ? new() : new() { maxMatchAttempts = 3, matchAttempts = 2 },
+            objectives = [.. level?.objectives.Take(isDaily ? 2 : 3) ?? []],
         };
-        var status = new LocalMissionStatus(mission, secondTry: false) { stars = 2 };
-        status.objectives.AddRange(mission.objectives.Select((objective, number) => new LocalObjectiveStatus(objective, secondTry: false)
+        foreach (MissionObjective objective in mission.objectives)
         {
-            title = Loc.t("mission.name.105", objective.targetPoints), iconResource = ICONS + objectives[number].icon,
-        }));
-        return status;
+            objective.points = objective is MissionLessThanObjective ? 0 : isWon ? objective.targetPoints : objective.targetPoints / 2;
+        }
+        return ShownClient.get<LocalMissionCalculators>().processResult(mission, secondTry: false);
     }
 }

@@ -19,6 +19,6 @@ public class CrazyEightsGameConfig : GameConfig
 
     public override IntroConfig introConfig => new()
     {
-        landscape = "p_crazy_eights", portraitOffline = "p_crazy_eights", portraitOnline = "",
+        landscape = "quest,p_crazy_eights,daily", portraitOffline = "quest,p_crazy_eights,daily", portraitOnline = "",
     };
 }

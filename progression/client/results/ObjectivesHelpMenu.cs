@@ -9,6 +9,10 @@ public class ObjectivesHelpMenu(InQueue inQueue, ClientLocalMissionPool localMis
 {
     private const int OBJECTIVES = 3;
 
+    /// <summary>What the frame is higher than its content, in canvas units.</summary>
+    private const float UPRIGHT_FRAME = 192;
+    private const float LYING_FRAME = 154;
+
     private readonly MissionObjectiveHandler objectivesHandler = new(inQueue, shouldLinkToHelp: false);
     private readonly MissionSandClockHandler sandClockHandler = new();
 
@@ -47,6 +51,7 @@ public class ObjectivesHelpMenu(InQueue inQueue, ClientLocalMissionPool localMis
                 EngineUtil.findObject(row, "icon").get<Image>()!.sprite = Resources.texture(status.objectives[i].iconResource);
             }
         }
+        find("menu_content").area!.height = find("help").area!.height + (isPortrait ? UPRIGHT_FRAME : LYING_FRAME);
     }
 
     private static string limitOf(MissionConstraints constraints) => constraints switch
