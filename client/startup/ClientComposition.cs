@@ -172,6 +172,7 @@ public static class ClientComposition
         add<UserPlayedGames>();
         add<AdManager>();
         add<RateManager>();
+        add<MissionTables>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -182,7 +183,14 @@ public static class ClientComposition
         .AddSingleton<LocalMissionCalculators>()
         .AddSingleton<LocalMissionRewards>()
         .AddSingleton<MissionUpdates>()
-        .AddSingleton<ClientLocalMissions>();
+        .AddSingleton<MissionTables>()
+        .AddSingleton<ClientLocalMissions>()
+        .AddSingleton<QuestMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<DailyMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
 
     private static void addRoads(IServiceCollection services)
     {

@@ -1,18 +1,24 @@
 namespace client;
 
 /// <summary>
-/// Wants to know when the games of the player's tables begin and end. Everybody who is registered hears it, in the order of
+/// Wants to know when the player comes to a table and leaves it, and when its games begin and end. Everybody who is registered hears it, in the order of
 /// registration. Main thread only.
 /// </summary>
 public interface TableWatcher
 {
-    /// <summary>The player sits at the table and looks at it.</summary>
+    /// <summary>The table is ready to be shown.</summary>
+    void joined(ClientModel table) { }
+
+    /// <summary>A game that the player plays and looks at.</summary>
     void started(ClientModel table) { }
 
     void finished(FinishedGame game) { }
 
     /// <summary>The player sees the score of the game: a natural pause.</summary>
     void scoreShown(FinishedGame game) { }
+
+    /// <summary>The table is gone from the client.</summary>
+    void left(ClientModel table) { }
 }
 
 /// <param name="isWatched">The player sits at the table and looks at it.</param>

@@ -41,6 +41,14 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
         }
     }
 
+    public void left(ClientModel table)
+    {
+        if (table.isMission || !table.isOffline)
+        {
+            showInterstitial();
+        }
+    }
+
     public void checkAndDisplayConsent() => Array.ForEach(networks, network => network.checkAndDisplayConsent());
 
     public void preloadInterstitial() => preload(interstitialDistribution, network => network.interstitials);

@@ -17,6 +17,14 @@ public class Statistics(KeyValueStore store, GameConfig edition) : TableWatcher
         }
     }
 
+    public void missionCompleted(string gameType)
+    {
+        lock (counting)
+        {
+            missionsCompleted[gameType].value++;
+        }
+    }
+
     public void finished(FinishedGame game)
     {
         if (game.isWon)

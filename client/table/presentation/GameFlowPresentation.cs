@@ -53,7 +53,7 @@ public class GameFlowPresentation
         if (isWatched)
         {
             services.menuManager.activate("in_game");
-            forWatchers(watcher => watcher.started(clientModel));
+            view.forWatchers(watcher => watcher.started(clientModel));
         }
         view.fillDealBox(move);
     }
@@ -97,7 +97,7 @@ public class GameFlowPresentation
         var game = new FinishedGame(
             clientModel, isWatched, isWon: view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat),
             place: isWatched && move.finishSession ? rank(result) : 0);
-        forWatchers(watcher => watcher.finished(game));
+        view.forWatchers(watcher => watcher.finished(game));
         if (game.isWon)
         {
             services.inQueue.post(GameMovesProcedureMessage.updateUserInfo());
@@ -115,18 +115,12 @@ public class GameFlowPresentation
 
     private void openScore(FinishedGame game)
     {
-        if (isWatched)
+        // a mission goes on until it has its own result
+        bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
+        if (isWatched && isWanted)
         {
             services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
-            forWatchers(watcher => watcher.scoreShown(game));
-        }
-    }
-
-    private void forWatchers(Action<TableWatcher> tell)
-    {
-        foreach (TableWatcher watcher in services.tableWatchers)
-        {
-            tell(watcher);
+            view.forWatchers(watcher => watcher.scoreShown(game));
         }
     }
 

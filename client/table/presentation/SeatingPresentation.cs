@@ -44,10 +44,6 @@ public class SeatingPresentation
             return;
         }
         services.spinnerManager.stop(move.uuid);
-        if (clientModel.isOffline && services.missionPool.findLocalMissionById(move.missionId) is { } mission)
-        {
-            (clientModel.missionType, clientModel.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
-        }
         view.build();
         (guiModel.isPortrait, guiModel.orientationRatio) = (Canvas.isPortrait, (float)Screen.width / Screen.height);
         furnish();
@@ -59,6 +55,7 @@ public class SeatingPresentation
         SceneView.prepare(guiModel.table);
         // shown when the player comes to it
         guiModel.table.setActive(clientModel.active);
+        view.forWatchers(watcher => watcher.joined(clientModel));
         if (clientModel.serverId > 0)
         {
             services.inQueue.post(new EnterGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
@@ -125,6 +122,7 @@ public class SeatingPresentation
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
+        view.forWatchers(watcher => watcher.left(clientModel));
         services.inQueue.post(new RemoveGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
     }
 

@@ -17,7 +17,7 @@ public abstract class LocalObjectiveCalculator(int objectiveType)
     }
 
     public virtual string objectiveName(LocalMission mission, MissionObjective objective) =>
-        Loc.t("mission.name." + objective.objectiveType, objective.targetPoints);
+        Loc.t($"mission.name.{objective.objectiveType}", objective.targetPoints);
 
     /// <summary>More points for each attempt bring more stars.</summary>
     public virtual int stars(

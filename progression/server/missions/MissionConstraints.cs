@@ -28,6 +28,9 @@ public class MissionConstraints : Serializable
 
     public bool hasTimeLimit() => timeLimit > 0;
 
+    /// <summary>What is bought counts for moves, matches and seconds alike.</summary>
+    public int timeLimitWithExtension() => timeLimit + extension;
+
     public int attempts(bool isSecondTry) => isMatchAttempts()
         ? isSecondTry ? secondTryMatchAttempts : matchAttempts
         : isSecondTry ? secondTryMoveAttempts : moveAttempts;

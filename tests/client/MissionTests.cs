@@ -1,0 +1,58 @@
+using client;
+using core;
+using crazyeights;
+using Xunit;
+
+namespace tests;
+
+/// <summary>The player's way through a level: to its table, to its coins, and back to the road.</summary>
+[Collection("scene")]
+public class MissionTests
+{
+    private const string GAME = CrazyEightsModelConfig.TYPE;
+    private const int REWARD = 20;
+
+    /// <summary>Two cards of any colour changes the colour often enough; 20 coins.</summary>
+    private const string LEVEL = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:0:0:0]:817[102:0:0:2]:::]";
+
+    private readonly MemoryStore store = new();
+
+    public MissionTests() => store.setString(MissionPersistence.STORAGE_KEY, LEVEL + '\n');
+
+    /// <summary>Whatever lies over the table, the level counts; it pays once, however often it is won.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("settings")]
+    public void aWonLevelPaysOnce(string? menuOverTheTable)
+    {
+        using var player = new OfflinePlayer(GAME, 2, store);
+        int coins = player.get<CoinManager>().numCoins();
+        for (int times = 0; times < 2; times++)
+        {
+            LocalMission level = start(player);
+            if (menuOverTheTable != null)
+            {
+                player.open(menuOverTheTable);
+            }
+            player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_finished_menu" || (player.play() && false));
+            player.post(GameMovesProcedureMessage.exitGame());
+            player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_road"
+                && player.get<ClientLocalMissionPool>().findMissionStatus(level.generalInfo.missionId) is { secondTry: false, completed: true });
+            Assert.Equal(coins + REWARD, player.get<CoinManager>().numCoins());
+        }
+    }
+
+    /// <summary>From the road to a seat at the table.</summary>
+    private static LocalMission start(OfflinePlayer player)
+    {
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.get<ClientSender>().sendMessage(new FindLocalMissionsMsg { questPrefix = "sea" }, 0);
+        ClientLocalMissionPool missions = player.get<ClientLocalMissionPool>();
+        player.waitFor(() => missions.findAllQuestMissions("sea").Count == 1);
+        LocalMission level = missions.findAllQuestMissions("sea")[0];
+        player.get<MenuManager>().activate("in_game");
+        player.get<ClientSender>().sendMessage(new RestartMissionMsg { missionId = level.generalInfo.missionId }, 0);
+        player.waitFor(() => player.table is { isQuest: true, missionType: 102 } && player.table.ownSeatOnPlace() >= 0);
+        return level;
+    }
+}
