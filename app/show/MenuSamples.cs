@@ -1,4 +1,5 @@
 using client;
+using core;
 using engine;
 
 namespace app;
@@ -66,6 +67,8 @@ public static class MenuSamples
         new("in_game/player_card") { isAtTable = true, after = touchPlayer },
         new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
+        new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
+        new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
         new("chat_menu") { isAtTable = true },
         new("change_computer_player")
         {
@@ -89,6 +92,28 @@ public static class MenuSamples
 
     private static void press(string holder, string button) =>
         EngineUtil.findObject(EngineUtil.findInMenu(holder), button).get<Button>()!.clicked.invoke();
+
+    /// <summary>The table is played for a mission, which is half done and ends soon.</summary>
+    private static void playMission(string questId)
+    {
+        var mission = new LocalMission
+        {
+            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
+            gameInfo = new() { gameType = get<ClientGame>().quickGames[0].gameType, numPlayers = 4 },
+            missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
+            objectives =
+            [
+                new MissionColorObjective { objectiveType = 101, color = "R", points = 3, targetPoints = 5 },
+                new MissionObjective { objectiveType = 104, points = 2, targetPoints = 2 },
+                new MissionLessThanObjective { objectiveType = 110, points = 2, targetPoints = 5 },
+            ],
+        };
+        get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
+        ClientModel table = get<ActiveGame>().clientModel!;
+        (table.name, table.missionId, table.questId) = (TableNames.MISSION, 1, questId);
+    }
+
+    private static void endMission() => get<ActiveGame>().clientModel!.name = "";
 
     private static void touchPlayer()
     {

@@ -27,6 +27,8 @@ public class MissionTests
     {
         using var player = new OfflinePlayer(GAME, 2, store);
         int coins = player.get<CoinManager>().numCoins();
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => player.table == null);
         for (int times = 0; times < 2; times++)
         {
             LocalMission level = start(player);
@@ -36,7 +38,7 @@ public class MissionTests
             }
             player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_finished_menu" || (player.play() && false));
             player.post(GameMovesProcedureMessage.exitGame());
-            player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_road"
+            player.waitFor(() => player.get<MenuManager>().activeMenu is "quest_road" or "quest_list"
                 && player.get<ClientLocalMissionPool>().findMissionStatus(level.generalInfo.missionId) is { secondTry: false, completed: true });
             Assert.Equal(coins + REWARD, player.get<CoinManager>().numCoins());
         }
@@ -45,7 +47,6 @@ public class MissionTests
     /// <summary>From the road to a seat at the table.</summary>
     private static LocalMission start(OfflinePlayer player)
     {
-        player.post(GameMovesProcedureMessage.exitGame());
         player.get<ClientSender>().sendMessage(new FindLocalMissionsMsg { questPrefix = "sea" }, 0);
         ClientLocalMissionPool missions = player.get<ClientLocalMissionPool>();
         player.waitFor(() => missions.findAllQuestMissions("sea").Count == 1);

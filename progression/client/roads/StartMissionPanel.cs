@@ -27,7 +27,12 @@ public class StartMissionPanel
 
     public bool isOpen => panel.activeInHierarchy;
 
-    public void close() => panel.setActive(false);
+    public void close()
+    {
+        panel.setActive(false);
+        // nobody starts a level twice
+        play = () => { };
+    }
 
     public void localize()
     {
