@@ -34,6 +34,8 @@ public class MissionTests
             LocalMission level = start(player);
             if (menuOverTheTable != null)
             {
+                // the start of the game brings its own menu
+                player.waitForPlayable();
                 player.open(menuOverTheTable);
             }
             player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_finished_menu" || (player.play() && false));
