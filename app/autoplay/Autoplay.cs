@@ -20,11 +20,11 @@ public sealed class Autoplay(Random chance)
     private const double LONGEST_WAIT_SECONDS = 180;
 
     /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
-    private static readonly string[] WAY_HOME = ["q_", "back_home", "home_button", "button_"];
+    private static readonly string[] WAY_HOME = ["q_", "quick_game", "back_home", "home_button", "button_"];
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "players_", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "button_"];
+        ["q_", "quick_game", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "button_"];
 
     private readonly Dictionary<string, int> presses = [];
     private readonly Dictionary<string, int> pressesOfKind = [];
@@ -86,7 +86,7 @@ public sealed class Autoplay(Random chance)
             // of two that are equal the first, so that short matches come before long ones
             if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
-                isInMatch |= name == "q_";
+                isInMatch |= name is "q_" or "quick_game";
                 return next;
             }
         }

@@ -50,12 +50,6 @@ public static class MenuSamples
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
-        new("quick_game_select"),
-        new("quick_game_select/team")
-        {
-            request = GameMovesProcedureMessage.openMenu(
-                "quick_game_select", intParam1: Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams))),
-        },
         new("quest_list") { after = () => ShownRoad.tellQuests() },
         new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
@@ -83,6 +77,15 @@ public static class MenuSamples
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },
+        new("objectives_help") { isAtTable = true, before = MissionSamples.play },
+        new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
+        new("quest_finished_menu/claimed")
+        {
+            isAtTable = true, before = () => MissionSamples.win(), after = () => press("quest_finished_menu", "claim_button"),
+        },
+        new("quest_finished_menu/again") { isAtTable = true, before = () => MissionSamples.win(coins: 0, next: -1) },
+        new("quest_finished_menu/lost") { isAtTable = true, before = MissionSamples.lose },
+        new("daily_mission_completed_menu") { isAtTable = true, before = () => MissionSamples.win(isDaily: true, coins: 10) },
     ];
 
     private static T get<T>() where T : notnull => ShownClient.get<T>();
