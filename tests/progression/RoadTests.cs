@@ -1,3 +1,5 @@
+using System.Numerics;
+using app;
 using client;
 using core;
 using engine;
@@ -9,11 +11,25 @@ namespace tests;
 [Collection("scene")]
 public sealed class RoadTests : IDisposable
 {
-    private const int TREASURE = 40;
+    /// <summary>Of the first quest; the last of them has a chest.</summary>
+    private const int WON = 5;
 
-    private readonly RunningApp app = new(new MemoryStore());
+    private readonly RunningApp app;
+    private readonly Quest begun;
 
-    public RoadTests() => app.waitFor(() => app.isOpen);
+    public RoadTests()
+    {
+        var types = new SerializersPool();
+        MessageTypesInitializer.registerMessages(types);
+        var serializer = new Serializer(types);
+        begun = serializer.decode<QuestConfig>(new ResourceTexts().load("configs/crazy_eights-quests")!)!.quests[0];
+        List<LocalMission> won = begun.missions[..WON];
+        won.ForEach(level => level.objectives.ForEach(objective => objective.points = objective.targetPoints));
+        var store = new MemoryStore();
+        store.setString(MissionPersistence.STORAGE_KEY, string.Concat(won.Select(level => serializer.encode(level) + "\n")));
+        app = new RunningApp(store);
+        app.waitFor(() => app.isOpen);
+    }
 
     public void Dispose() => app.Dispose();
 
@@ -71,6 +87,65 @@ public sealed class RoadTests : IDisposable
         OfflinePlayer.press(item, "button_play");
         app.waitFor(() => pool.findAllQuestMissions(locked.name).Count == locked.missions.Count && isOpen("quest_road_menu"));
         Assert.Equal(locked.name, app.get<QuestController>()!.activeQuest!.id);
+    }
+
+    /// <summary>With the mouse: whoever drags walks, whoever taps an open level reads what it asks for; locked ones stay shut.</summary>
+    [Fact]
+    public void draggingWalksTheRoadAndATapOpensALevel()
+    {
+        openDay();
+        var menu = app.get<QuestRoadMenu>()!;
+        var camera = app.get<QuestCameraController>()!;
+        Vector2 middle = new(Screen.width / 2f, Screen.height / 2f);
+
+        play(() => Input.drag(placeOf(0), placeOf(0) - new Vector2(0, 100)));
+        Assert.Equal(15, camera.currentDistance, 0.01);
+        Assert.False(menu.isMenuBlockingDragProcedure());
+        play(() => Input.drag(middle, middle + new Vector2(0, 300)));
+        Assert.Equal(0, camera.currentDistance);
+
+        play(() => Input.tap(placeOf(1)));
+        Assert.False(menu.isMenuBlockingDragProcedure());
+        play(() => Input.tap(placeOf(0)));
+        Assert.True(menu.isMenuBlockingDragProcedure());
+    }
+
+    [Fact]
+    public void aChestIsEmptiedOnceAndThePlayerStaysBesideIt()
+    {
+        app.get<ActiveGame>()!.activeQuest = true;
+        open(GameMovesProcedureMessage.openMenu("quest_road", begun.name));
+        app.waitFor(() => pool.findAllQuestMissions(begun.name) is { Count: > 0 } levels && pool.findMissionStatus(levels[^1].generalInfo.missionId) != null);
+        app.waitFor(() => app.get<QuestCameraController>()!.currentDistance > 0);
+        play(() => Input.drag(new Vector2(200, 350), new Vector2(200, 500)));
+        int before = coins;
+        SceneObject chest = Scene.findRoot(begun.prefab)!.find("chest" + (WON - 1))!;
+        Vector2 front = placeOf(chest.find("base")!, new Vector3(0, 1, -1.4f));
+        for (int times = 0; times < 2; times++)
+        {
+            play(() => Input.tap(front));
+            app.waitFor(() => !chest.find("coins")!.activeSelf && coins != before);
+            Assert.Equal(before + begun.missions[WON - 1].generalInfo.treasure!.coins, coins);
+            Assert.Equal(front, placeOf(chest.find("base")!, new Vector3(0, 1, -1.4f)));
+        }
+    }
+
+    private void play(Action input)
+    {
+        input();
+        app.waitFor(() => !Input.isPlaying);
+    }
+
+    private Vector2 placeOf(int level) =>
+        placeOf(Scene.findRoot("day_" + app.get<QuestController>()!.activeQuest!.id[^1])!.find("point" + level)!.find("card")!, Vector3.Zero);
+
+    /// <summary>Where a point of the thing is seen, once it can be touched there.</summary>
+    private Vector2 placeOf(SceneObject thing, Vector3 point)
+    {
+        app.waitFor(() => Picking.pick(Camera.main!, onScreen()) == thing);
+        return onScreen();
+
+        Vector2 onScreen() => Camera.main!.worldToScreen(thing.toWorld(point)) is var at ? new Vector2(at.X, at.Y) : default;
     }
 
     private void openDay()

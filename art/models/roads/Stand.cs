@@ -20,21 +20,21 @@ internal static class Stand
     private const float UNIT = CARD_WIDTH / StandPictures.CARD_WIDTH;
 
     private static readonly Mesh CARD = new("roads/card", () => upright(
-        StandPictures.WIDTH * UNIT / 2, StandPictures.HEIGHT * UNIT / 2, CARD_HEIGHT / 2).toMesh());
+        StandPictures.WIDTH * UNIT / 2, StandPictures.HEIGHT * UNIT / 2).toMesh());
 
     private static readonly Mesh BODY = new("roads/card_body", () =>
     {
         using SKPath outline = Outline.roundedRectangle(CARD_WIDTH / 2 - 0.06f, CARD_HEIGHT / 2 - 0.06f, 0.85f);
         Shape board = Extruded.extrude(outline, 0, THICK, 0.04f, Tint.of(0xF6E8CE, 0.2f), Tint.of(0xE8CFA2, 0.2f), 0.25f);
         // its face to the player
-        return new Shape().add(board, Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, CARD_HEIGHT / 2, 0.05f)).toMesh();
+        return new Shape().add(board, Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, 0.05f)).toMesh();
     });
 
     private static readonly Mesh HOLDER = new("roads/holder", () => Solids.box(
         new Vector3(0, 0.2f, 0.25f), new Vector3(CARD_WIDTH * 0.8f, 0.8f, 1.7f), 0.3f, Tint.of(0x9A6440, 0.35f)).toMesh());
 
-    private static readonly Mesh STAR_FACE = new("roads/star", () => upright(STAR, STAR, 0).toMesh());
-    private static readonly Mesh ICON = new("roads/icon", () => upright(1, 1, 0).toMesh());
+    private static readonly Mesh STAR_FACE = new("roads/star", () => upright(STAR, STAR).toMesh());
+    private static readonly Mesh ICON = new("roads/icon", () => upright(1, 1).toMesh());
 
     private static readonly Mesh SHADE = new("roads/shade", () => Flat.glow(0.02f, Tint.of(0x2E2258), (0, 0.42f), (0.6f, 0.4f), (0.8f, 0.2f), (1, 0)).toMesh());
 
@@ -49,7 +49,7 @@ internal static class Stand
         [.. new[] { "#FFE99A", "#FFFFFF", "#FFC94A" }.Select(color => new Material { color = Color.parse(color), isLit = false })];
 
     private static readonly ParticleFlight SPARKS = new(
-        count: 26, source: new(3.6f, 1.4f, 0.5f), push: new(0, 2.4f, -1), scatter: new(1.5f, 1.2f, 0.6f), brake: 0.7f, fall: -0.9f, sway: 0.3f,
+        count: 26, source: new(3.6f, 2.4f, 0.5f), push: new(0, 1.2f, -1), scatter: new(1.5f, 1.2f, 0.6f), brake: 0.7f, fall: -0.9f, sway: 0.3f,
         spin: 0.7f, begin: 2.6f, life: 2.6f) { isEndless = true };
 
     public static SceneObject build(string name, SceneObject road, Vector3 at, float heading, float aside, (uint dark, uint light) foot)
@@ -67,8 +67,8 @@ internal static class Stand
         new SceneObject("holder", stand) { localPosition = new Vector3(0, TOP, 0) }.showStill(HOLDER);
 
         var board = new SceneObject("board", stand) { localPosition = new Vector3(0, TOP + 0.24f, 0), localEuler = new Vector3(LEAN, 0, 0) };
-        board.showStill(BODY);
-        SceneObject card = new SceneObject("card", board) { localPosition = new Vector3(0, 0, -0.04f) }.show(CARD, StandPictures.LOCKED);
+        new SceneObject("body", board) { localPosition = new Vector3(0, CARD_HEIGHT / 2, 0) }.showStill(BODY);
+        SceneObject card = new SceneObject("card", board) { localPosition = new Vector3(0, CARD_HEIGHT / 2, -0.04f) }.show(CARD, StandPictures.LOCKED);
         card.add(new Collider(BODY));
         card.add(new ParticleEffect(SPARK, SPARK_LOOKS, SPARKS));
 
@@ -121,12 +121,12 @@ internal static class Stand
     }
 
     /// <summary>Faces the player; a picture fills it.</summary>
-    private static Shape upright(float halfWidth, float halfHeight, float middle)
+    private static Shape upright(float halfWidth, float halfHeight)
     {
         var sheet = new Shape();
         foreach ((int x, int y) in new[] { (-1, 1), (1, 1), (1, -1), (-1, -1) })
         {
-            sheet.corner(new Vector3(x * halfWidth, middle + y * halfHeight, 0), -Vector3.UnitZ, Color.WHITE, new Vector2(0.5f + x * 0.5f, 0.5f - y * 0.5f));
+            sheet.corner(new Vector3(x * halfWidth, y * halfHeight, 0), -Vector3.UnitZ, Color.WHITE, new Vector2(0.5f + x * 0.5f, 0.5f - y * 0.5f));
         }
         sheet.triangle(0, 1, 2);
         sheet.triangle(0, 2, 3);
