@@ -10,7 +10,7 @@ internal static class Roads
     private const string PICTURES = "quest/pictures/";
     /// <summary>The road is drawn in pieces of this length: what the camera has left behind isn't drawn, and far ones are coarse.</summary>
     private const float PIECE = 44;
-    private const float FAR = 100;
+    private const float FAR = 80;
     private const float CHEST_ASIDE = 10.8f;
 
     private static readonly Dictionary<(string road, bool isCoarse), Lazy<MeshData>> SCENERY = RoadStyles.ALL
