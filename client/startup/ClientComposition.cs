@@ -23,6 +23,7 @@ public static class ClientComposition
         addRoads(services);
         addMessageProcessors(services);
         addTableWatchers(services);
+        addMissionWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
@@ -177,6 +178,15 @@ public static class ClientComposition
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
 
+    /// <summary>They hear of every mission in this order.</summary>
+    private static void addMissionWatchers(IServiceCollection services)
+    {
+        add<QuestFinishedMenu>();
+        add<DailyMissionCompletedMenu>();
+
+        void add<T>() where T : MissionWatcher => services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<T>());
+    }
+
     private static void addMissions(IServiceCollection services) => services
         .AddSingleton<ClientLocalMissionPool>()
         .AddSingleton<GlobalMissionPool>()
@@ -236,7 +246,7 @@ public static class ClientComposition
         // every menu has its own
         services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
         services.AddSingleton<MenuManager>();
-        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<Greeting>();
+        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCards>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
@@ -260,6 +270,10 @@ public static class ClientComposition
         services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
+        services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
+        addMenu<QuestFinishedMenu>(services);
+        addMenu<DailyMissionCompletedMenu>(services);
+        addMenu<ObjectivesHelpMenu>(services);
     }
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>

@@ -27,25 +27,54 @@ public class MissionTests
     {
         using var player = new OfflinePlayer(GAME, 2, store);
         int coins = player.get<CoinManager>().numCoins();
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => player.table == null);
         for (int times = 0; times < 2; times++)
         {
             LocalMission level = start(player);
             if (menuOverTheTable != null)
             {
+                // the start of the game brings its own menu
+                player.waitForPlayable();
                 player.open(menuOverTheTable);
             }
             player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_finished_menu" || (player.play() && false));
             player.post(GameMovesProcedureMessage.exitGame());
-            player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_road"
+            player.waitFor(() => player.get<MenuManager>().activeMenu is "quest_road" or "quest_list"
                 && player.get<ClientLocalMissionPool>().findMissionStatus(level.generalInfo.missionId) is { secondTry: false, completed: true });
             Assert.Equal(coins + REWARD, player.get<CoinManager>().numCoins());
+        }
+    }
+
+    /// <summary>How many levels are won, and then which can be played and which are seen at all.</summary>
+    [Fact]
+    public void aLevelOpensWhenTheOneBeforeIsWon()
+    {
+        using var player = new OfflinePlayer(GAME, 2, store);
+        foreach ((int won, string expected) in new[]
+        {
+            (0, "open seen hidden hidden hidden"), (1, "open open seen hidden hidden"), (3, "open open open open seen"),
+        })
+        {
+            List<LocalMission> road = [.. Enumerable.Range(0, 5).Select(i => new LocalMission
+            {
+                generalInfo = new() { missionId = i + 10, questId = "sky" + i }, gameInfo = new() { gameType = GAME, numPlayers = 2 },
+                missionConstraints = new(), objectives = [new() { objectiveType = 102, points = i < won ? 1 : 0, targetPoints = 1 }],
+            })];
+            player.get<MissionUpdates>().processFindMissions(new FindLocalMissionsMsg { missions = road });
+            Assert.Equal(expected, string.Join(' ', road.Select(level => player.get<ClientLocalMissionPool>()
+                .findMissionStatus(level.generalInfo.missionId)! switch
+                {
+                    { isLocked: false } => "open",
+                    { isHidden: false } => "seen",
+                    _ => "hidden",
+                })));
         }
     }
 
     /// <summary>From the road to a seat at the table.</summary>
     private static LocalMission start(OfflinePlayer player)
     {
-        player.post(GameMovesProcedureMessage.exitGame());
         player.get<ClientSender>().sendMessage(new FindLocalMissionsMsg { questPrefix = "sea" }, 0);
         ClientLocalMissionPool missions = player.get<ClientLocalMissionPool>();
         player.waitFor(() => missions.findAllQuestMissions("sea").Count == 1);

@@ -17,9 +17,12 @@ public class IntegrityChecker(
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
 
+    private static readonly string[] START_MENUS = ["intro", "quest_list", "tournaments", "duel"];
+
     private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
-    private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
+    /// <summary>Null for a table that has been left already.</summary>
+    private readonly Dictionary<ClientGameId, Finding?> notJoinedGames = [];
     private long lastCheck;
     private double lastFrame;
     private int frames;
@@ -38,11 +41,12 @@ public class IntegrityChecker(
         }
     }
 
-    /// <summary>Leaves tables of other servers that nobody looks at; those in the program stay joined.</summary>
+    /// <summary>Leaves tables of other servers and of missions that nobody looks at; all others in the program stay joined.</summary>
     private void checkGames()
     {
         ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
-        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id.serverId > 0 && id != focused)];
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id =>
+            id != focused && (id.serverId > 0 || clientGames.clientModelById(id)?.isMission == true))];
         foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
         {
             notJoinedGames.Remove(gone);
@@ -50,8 +54,9 @@ public class IntegrityChecker(
         foreach (ClientGameId id in waiting)
         {
             notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
-            if (isDue(notJoinedGames[id], true))
+            if (notJoinedGames[id] is { } finding && isDue(finding, true))
             {
+                notJoinedGames[id] = null;
                 clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
                 inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
             }
@@ -65,7 +70,7 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && menuManager.activeMenu == "intro"))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && START_MENUS.Contains(menuManager.activeMenu)))
         {
             putAway(boxes[^1]);
         }

@@ -23,6 +23,7 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameTipsManager, CrazyEightsTipsManager>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
         foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_EIGHTS)
         {

@@ -11,8 +11,8 @@ public class MissionSandClockHandler
 
     public void processStatus(LocalMissionStatus status)
     {
-        sandClock.setActive(status.maxAttempts > 0);
-        if (status.maxAttempts > 0)
+        sandClock.setActive(status.mission.missionConstraints.hasMaxAttempts());
+        if (sandClock.activeSelf)
         {
             int left = Math.Max(0, status.maxAttempts - status.attempts);
             float share = (float)left / status.maxAttempts;

@@ -9,10 +9,14 @@ namespace client;
 public class MissionUpdates(
     ClientLocalMissionPool localMissionPool, LocalMissionCalculators calculators, LocalMissionRewards missionRewards, GameConfigs games,
     ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, AccountSync accountSync,
-    IEnumerable<MissionWatcher> watchers)
+    GameNotifications gameNotifications, IEnumerable<MissionWatcher> watchers)
 {
     private const int LOCAL_SERVER = 0;
     private const int NONE = -1;
+
+    /// <summary>Who has come so far is glad of a reminder.</summary>
+    private const int FIRST_TO_REMIND_OF = 6;
+
     private const string QUEST_RESULT = "quest_finished_menu";
     private const string DAILY_RESULT = "daily_mission_completed_menu";
 
@@ -133,6 +137,10 @@ public class MissionUpdates(
         if (mission.isQuest())
         {
             accountSync.missionPassed(mission, secondTry);
+            if (mission.generalInfo.questOrderNumber >= FIRST_TO_REMIND_OF)
+            {
+                gameNotifications.passedQuestLevel(mission.generalInfo.questPrefab, mission.generalInfo.questOrderNumber + 1);
+            }
         }
     }
 

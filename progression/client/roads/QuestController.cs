@@ -42,6 +42,7 @@ public class QuestController(
     private SceneObject? activeQuestObject;
     private Action? callbackAfterProcessStatus;
     private Action? callbackLoadFinished;
+    private QuestConfig? shownConfig;
     private bool updateNeeded;
     private bool isActive;
     private int pointReached;
@@ -65,15 +66,15 @@ public class QuestController(
 
     public static string dailyRoad(DayOfWeek day) => DAILY_ROAD + (int)day;
 
-    /// <summary>The next opening loads the road anew.</summary>
-    public void needsUpdate() => updateNeeded = true;
-
     /// <param name="callbackAfterProcessStatus">Whenever a later level than before has opened.</param>
     /// <param name="loadFinished">The road and its levels are there.</param>
     public void openQuest(string questName, Action callbackAfterProcessStatus, Action loadFinished)
     {
         (this.callbackAfterProcessStatus, callbackLoadFinished) = (callbackAfterProcessStatus, loadFinished);
         isActive = true;
+        // other quests may have been downloaded
+        updateNeeded |= shownConfig != localServer.questManager().questConfig;
+        shownConfig = localServer.questManager().questConfig;
         if (activeQuest?.id == questName && !updateNeeded)
         {
             questCameraController.loadQuest(activeQuestObject!, activeQuest.missionCount, 0);

@@ -28,6 +28,8 @@ public class MissionConstraints : Serializable
 
     public bool hasTimeLimit() => timeLimit > 0;
 
+    public bool hasMaxAttempts() => maxMatchAttempts > 0 || maxMoveAttempts > 0;
+
     /// <summary>What is bought counts for moves, matches and seconds alike.</summary>
     public int timeLimitWithExtension() => timeLimit + extension;
 

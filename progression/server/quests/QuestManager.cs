@@ -94,7 +94,7 @@ public class QuestManager(
         string name = $"configs/{gameType}-quests";
         try
         {
-            return texts?.load(name) is { } text ? read(text) : new QuestConfig();
+            return texts?.load(name) is { } text ? read(text, mayBeDamaged: true) : new QuestConfig();
         }
         catch (FormatException exception)
         {
@@ -103,9 +103,18 @@ public class QuestManager(
         }
     }
 
-    private QuestConfig read(string text)
+    /// <param name="mayBeDamaged">There is no other text: what can be read of it is better than nothing.</param>
+    private QuestConfig read(string text, bool mayBeDamaged = false)
     {
-        QuestConfig config = serializer.decode<QuestConfig>(text.Trim()) ?? throw new FormatException("it holds no quests");
+        QuestConfig config;
+        try
+        {
+            config = serializer.decode<QuestConfig>(text.Trim()) ?? throw new FormatException("it holds no quests");
+        }
+        catch (FormatException) when (mayBeDamaged)
+        {
+            config = readOneByOne(text.Trim());
+        }
         // a road must not end at a level that nobody can play
         string[] unknown = [.. config.quests.Where(quest => !isPlayable(quest)).Select(quest => quest.name)];
         if (unknown.Length > 0 && unknown.Length == config.quests.Count)
@@ -118,6 +127,28 @@ public class QuestManager(
         }
         config.quests.RemoveAll(quest => unknown.Contains(quest.name));
         config.order.RemoveAll(name => config.findQuestByName(name) == null);
+        return config;
+    }
+
+    /// <summary>One that can't be read takes no other with it.</summary>
+    private QuestConfig readOneByOne(string text)
+    {
+        if (text.Split(':', 3) is not [var version, var order, var quests])
+        {
+            throw new FormatException("it holds no quests");
+        }
+        var config = new QuestConfig { configVersion = version[(version.IndexOf('[') + 1)..], order = [.. order.Split(',')] };
+        foreach (string quest in quests.TrimEnd(']').Split('~'))
+        {
+            try
+            {
+                config.quests.Add(serializer.decode<Quest>(quest.EndsWith(']') ? quest : quest + "]") ?? throw new FormatException("it is no quest"));
+            }
+            catch (FormatException exception)
+            {
+                logger.w($"the quest {quest[(quest.IndexOf('[') + 1)..].Split(':')[0]} can't be read and is left out: {exception.Message}");
+            }
+        }
         return config;
     }
 
