@@ -103,6 +103,7 @@ public class ServerMissions(
                 break;
             case TimeCompletedMissionMsg request:
                 mission.missionConstraints.completedIn(request.timeCompleted, request.secondTry);
+                save();
                 break;
             default:
                 logger.e($"un-processable mission message '{msg.type}'");

@@ -46,6 +46,31 @@ public class MissionTests
         }
     }
 
+    /// <summary>The server tells twice that a level is won before it hears that the player has had his coins; then the program is killed.</summary>
+    [Fact]
+    public void coinsOnTheirWaySurviveTheProgramAndComeOnce()
+    {
+        int coins;
+        using (var player = new OfflinePlayer(GAME, 2, store))
+        {
+            coins = player.get<CoinManager>().numCoins();
+            LocalMission[] news = [.. Enumerable.Range(0, 2).Select(_ => new LocalMission
+            {
+                generalInfo = new() { missionId = 10, questId = "sky0", isStartedOnce = true }, gameInfo = new() { gameType = GAME, numPlayers = 2 },
+                missionConstraints = new(), objectives = [new() { objectiveType = 102, points = 1, targetPoints = 1 }],
+            })];
+            Assert.Equal([REWARD, 0], news.Select(won =>
+            {
+                player.get<LocalMissionRewards>().remember(won);
+                player.get<ClientLocalMissionPool>().addMission(won);
+                return player.get<LocalMissionRewards>().claim(won);
+            }));
+            Assert.Equal(coins, player.get<CoinManager>().numCoins());
+        }
+        Assert.Equal(coins + REWARD, new CoinManager(store).numCoins());
+        Assert.Equal(coins + REWARD, new CoinManager(store).numCoins());
+    }
+
     /// <summary>How many levels are won, and then which can be played and which are seen at all.</summary>
     [Fact]
     public void aLevelOpensWhenTheOneBeforeIsWon()

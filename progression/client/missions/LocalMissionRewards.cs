@@ -49,6 +49,16 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
         }
     }
 
+    /// <summary>News that were on their way while the player took something don't know of it yet.</summary>
+    public void remember(LocalMission news)
+    {
+        if (localMissionPool.findMission(news.generalInfo.missionId)?.generalInfo is { } known)
+        {
+            news.generalInfo.rewardGiven |= known.rewardGiven;
+            news.generalInfo.treasure?.claimed |= known.treasure?.claimed == true;
+        }
+    }
+
     /// <summary>
     /// The coins of a won mission are the player's from now on, whatever happens to the program: they are credited with the
     /// next coins that fly, and when he leaves the table. Gives how many: 0 when he has had them.

@@ -52,6 +52,7 @@ public class MissionUpdates(
     {
         int id = mission.generalInfo.missionId;
         missionRewards.fillTreasure(mission);
+        missionRewards.remember(mission);
         localMissionPool.addMission(mission);
         LocalMissionStatus? old = localMissionPool.findMissionStatus(id);
         LocalMissionStatus status = calculators.processResult(mission, isSecondTry);
@@ -59,16 +60,21 @@ public class MissionUpdates(
         localMissionPool.addMissionStatus(status);
         forWatchers(watcher => watcher.processMissionData(status));
 
-        // also when nobody looks: the program may have ended between the last card and the result
+        // also when nobody looks: the player may have left, or the program ended, between the last card and the result
+        if (isSecondTry && status.completed && isSecondTryBetter(mission))
+        {
+            sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, LOCAL_SERVER);
+        }
         int coins = status.completed && mission.generalInfo.isStartedOnce ? missionRewards.claim(mission) : 0;
         if (!isPlayed(id))
         {
             coinManager.settle();
+            if (isSecondTry && status.completed)
+            {
+                // the road shows what counts
+                sender.sendMessage(new RequestMissionResultsMsg { missions = [id] }, LOCAL_SERVER);
+            }
             return;
-        }
-        if (isSecondTry && status.completed && isSecondTryBetter(mission))
-        {
-            sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, LOCAL_SERVER);
         }
         bool isSameTry = old?.secondTry == isSecondTry;
         if (status.completed && isSameTry && !old!.completed)
