@@ -140,12 +140,14 @@ public class GuiPlayerInfo
     }
 
     /// <summary>In a bubble above the picture; at the sides of the window it leans inwards.</summary>
-    public void speak(string text, bool isHeard)
+    public void speak(string text, float loudness)
     {
         SpeechBubble mouthpiece = playerImage.get<SpeechBubble>()!;
         float side = Camera.main!.worldToScreen(playerImage.position).X / Screen.width * 2 - 1;
         mouthpiece.anchorAngle = -side * side * side * MOST_LEAN;
-        mouthpiece.voice = isHeard ? playerImage.get<SoundSource>() : null;
+        SoundSource voice = playerImage.get<SoundSource>()!;
+        voice.volume = loudness;
+        mouthpiece.voice = loudness > 0 ? voice : null;
         mouthpiece.say(text);
     }
 
