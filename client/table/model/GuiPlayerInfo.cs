@@ -80,6 +80,9 @@ public class GuiPlayerInfo
         }
     }
 
+    /// <summary>The mat is of the same cloth as the table.</summary>
+    public void cover(Texture felt) => EngineUtil.findObject(root, "mat").get<MeshRenderer>()!.material.mainTexture = felt;
+
     /// <summary>Null hides them.</summary>
     public void setPoints(string? text)
     {
