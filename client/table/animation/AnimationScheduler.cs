@@ -17,13 +17,25 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     private volatile bool running;
     private volatile bool hurrying;
 
-    private record DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
+    private class DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
     {
+        public long startAt { get; set; } = startAt;
+        public Action action { get; } = action;
+
         public int CompareTo(DelayedAction? other) => startAt.CompareTo(other!.startAt);
     }
 
     public void scheduleAction(Action action, float delay) =>
         delayedActions.offer(new DelayedAction(timer.millis() + (long)(delay * 1000), action));
+
+    /// <summary>The next step need not wait any longer.</summary>
+    public void hurryNext()
+    {
+        if (delayedActions.peek() is { } next)
+        {
+            next.startAt = 0;
+        }
+    }
 
     /// <summary>Nobody wants to see what is still to come: it is done at once, so that the table is free for what follows.</summary>
     public bool isHurrying { set => hurrying = value; }

@@ -5,6 +5,9 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
 {
     private const int BEEPS = 5;
 
+    /// <summary>Two semitones higher.</summary>
+    private const float LAST_BEEP_SPEED = 1.122f;
+
     private readonly Dictionary<ClientGameId, Turn> turns = [];
 
     private class Turn(GuiModel table, int seat, long startedAt)
@@ -33,7 +36,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
                 inGameMenu.setTimerValue(turn.table.clientModel.gameId, turn.seat, seconds);
                 if (turn.table.isOwnSeat(turn.seat) && timeout - seconds < BEEPS)
                 {
-                    audioManager.playSound(turn.table.playerCards(turn.seat), "timer_beep");
+                    audioManager.playSound(turn.table.playerCards(turn.seat), "timer_beep", speed: seconds == timeout ? LAST_BEEP_SPEED : 1);
                 }
             }
         }

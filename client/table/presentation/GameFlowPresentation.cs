@@ -1,4 +1,5 @@
 using core;
+using engine;
 
 namespace client;
 
@@ -10,9 +11,9 @@ public class GameFlowPresentation
     private const float SEATS_SECONDS = 0.7f;
     private const float WINNER_SECONDS = 5;
 
-    /// <summary>The score menu covers the podium.</summary>
-    private const float PODIUM_SECONDS = 3.5f;
-    private const float GAME_OVER_SECONDS = 1;
+    /// <summary>The score menu covers the podium, whose winner rises in the first two seconds, and the pets that dance.</summary>
+    private const float PODIUM_SECONDS = 5;
+    private const float GAME_OVER_SECONDS = 3;
 
     private const float LOSER_SECONDS = 4;
 
@@ -108,9 +109,27 @@ public class GameFlowPresentation
             {
                 services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
-            view.scheduler.scheduleAction(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
+            celebrate(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
+    }
+
+    /// <summary>Who has seen enough presses anywhere.</summary>
+    private void celebrate(Action end, float seconds)
+    {
+        bool isOver = false;
+        view.scheduler.scheduleAction(() =>
+        {
+            isOver = true;
+            end();
+        }, seconds);
+        Tweens.value(0, 1, seconds, _ =>
+        {
+            if (!isOver && Pointer.pressed && !Pointer.isOverMenu)
+            {
+                view.scheduler.hurryNext();
+            }
+        }, guiModel.table);
     }
 
     private void openScore(FinishedGame game)
