@@ -59,7 +59,7 @@ public class IntegrityChecker(
         }
     }
 
-    private bool isMission(ClientGameId id) => clientGames.clientModelById(id)?.name?.StartsWith(TableNames.MISSION) == true;
+    private bool isMission(ClientGameId id) => clientGames.clientModelById(id)?.isMission == true;
 
     private void checkCardBoxes()
     {

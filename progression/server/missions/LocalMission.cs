@@ -38,12 +38,19 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
+    /// <summary>Milliseconds; only the client fills it.</summary>
+    public long expiresIn { get; set; }
+
     /// <summary>The store knows how far it is.</summary>
     internal bool isSaved { get; set; }
 
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
+
+    /// <summary>Some game here counts for every objective.</summary>
+    public bool hasKnownObjectives() =>
+        objectives.TrueForAll(objective => missionObjectiveProcessorPool.findByObjectiveType(objective.objectiveType) != null);
 
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
 
