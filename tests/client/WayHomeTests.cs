@@ -118,6 +118,61 @@ public class WayHomeTests
         player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
     }
 
+    [Fact]
+    public void theScoreStaysAwayWhenHeGoesHomeFromThePodium()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        player.get<ClientGames>().process(new FinishGameMove { gameId = model.gameId, finishSession = true, status = model.status }, 0);
+        player.waitFor(() => shown.podium.root.activeSelf);
+
+        player.post(GameMovesProcedureMessage.exitGame());
+        wait(player);
+
+        Assert.Equal("intro", player.get<MenuManager>().activeMenu);
+    }
+
+    [Fact]
+    public void aTableChosenTwiceAndTakenBackAtOnceLeavesHimAtHomeAndCanBeChosenAgain()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => player.table == null);
+        player.open("quick_game_select");
+        SceneObject tables = OfflinePlayer.menu("quick_game_select_menu").find(GAME)!;
+        OfflinePlayer.press(tables, "players_3");
+        OfflinePlayer.press(tables, "players_4");
+        OfflinePlayer.press("quick_game_select_menu", "button_home");
+        wait(player);
+        Assert.Equal(("intro", null), (player.get<MenuManager>().activeMenu, player.table));
+
+        player.open("quick_game_select");
+        OfflinePlayer.press(tables, "players_3");
+        player.waitFor(() => player.table?.ownSeatOnPlace() >= 0 && player.get<InGameMenu>().isOpen);
+        Assert.Equal(3, player.table!.status!.numPlayers);
+    }
+
+    [Fact]
+    public void aClockSetBackStopsNothing()
+    {
+        var time = new ChangedTime();
+        using var player = new OfflinePlayer(GAME, 2, timer: time);
+        player.waitForPlayable();
+        time.change = -3_600_000;
+
+        int before = player.table!.playerCards(0).size();
+        player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
+        player.waitForPlayable();
+    }
+
+    private class ChangedTime : FrameTime
+    {
+        public long change { get; set; }
+        public override long millis() => base.millis() + change;
+    }
+
     private static void wait(OfflinePlayer player)
     {
         int frames = 0;

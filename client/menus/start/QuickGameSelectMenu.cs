@@ -11,7 +11,9 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
     public override void initialize()
     {
         base.initialize();
-        onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        // the table may be on its way already
+        onClick("button_home", () => inQueue.post(
+            choices.isChosen ? GameMovesProcedureMessage.exitGame() : GameMovesProcedureMessage.backToPrimaryMenu()));
         choices = new TableChoices(find("tables"), mainGame.quickGames, (game, numPlayers) =>
             inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, numPlayers)));
     }
@@ -19,6 +21,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
     protected override void opened(int place)
     {
         QuickGame game = mainGame.quickGames[place];
+        choices.askAgain();
         choices.show(game.gameType, game.numPlayersFor(settingsStorage.numPlayers(game.gameType)));
     }
 

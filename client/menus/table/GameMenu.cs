@@ -67,6 +67,7 @@ public class GameMenu(
     private void choosePlayers(bool choosing)
     {
         isChoosingPlayers = choosing;
+        choices.askAgain();
         showTitle();
         update();
     }

@@ -72,9 +72,10 @@ public class ScoreMenu(
         find("resume_button").setActive(isPlaying);
         find("start_game_button").setActive(!isPlaying && activeGame.isOperator);
         find("home_button").setActive(!isPlaying);
-        // the next match begins at 0 by itself
+        // after a match the next one begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
-        find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
+        find("reset_score_button").setActive(
+            activeGame.isOperator && !status.result.hasTotalWinner() && status.result.totalPoints.Any(points => points != 0));
         find("menu_content").area!.height =
             inUnits(FRAME_HEIGHT) + points.show(table, hasOpened, isPortrait) + (isMatchOver ? inUnits(GAME_OVER_HEIGHT) : 0);
     }

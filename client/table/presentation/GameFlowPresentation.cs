@@ -33,7 +33,9 @@ public class GameFlowPresentation
     }
 
     private GuiModel guiModel => view.guiModel;
-    private bool isWatched => clientModel.active && view.ownSeat >= 0;
+
+    /// <summary>The player may have gone home while the table still works through what came before.</summary>
+    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel;
 
     private void startGame(StartGameMove move, float lag)
     {
@@ -117,7 +119,7 @@ public class GameFlowPresentation
 
     private void openScore(int place, bool isWon)
     {
-        if (isWatched)
+        if (isWatched && services.menuManager.activeMenu != "intro")
         {
             services.menuManager.activate("score_menu", place);
             services.adManager.checkAndDisplayConsent();
