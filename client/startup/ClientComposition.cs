@@ -62,6 +62,7 @@ public static class ClientComposition
         .AddSingleton<OrientationManager>()
         .AddSingleton<SpinnerManager>()
         .AddSingleton<UiMessages>()
+        .AddSingleton<SavingNotice>()
         .AddSingleton<ActiveGame>()
         .AddSingleton<IntegrityChecker>()
         .AddSingleton<TermsOfServiceManager>()
@@ -161,6 +162,7 @@ public static class ClientComposition
         listen<LocalMessagesController>("local_message_controller");
         listen<SpinnerManager>("spinner_manager");
         listen<UiMessages>("ui_messages");
+        listen<SavingNotice>("saving_notice");
         listen<RateManager>("rate_manager");
         listen<NotificationService>("notification_service");
         listen<DesktopNotifications>("desktop_notifications");

@@ -15,6 +15,7 @@ public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks 
         }
         // first of all, because a link may name a menu that this edition doesn't have
         inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
+        deepLinks.splashScreenDone();
         deepLinks.checkPendingAction();
     }
 }

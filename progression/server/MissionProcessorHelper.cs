@@ -10,12 +10,13 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
 
     // ---- missions of a day ----
 
-    /// <summary>Makes the missions of a new day.</summary>
+    /// <summary>Makes the missions of a new day. Some for later days come from a clock that was set forward and back.</summary>
     public void renewDailyMissions(List<string> gameTypes, long now)
     {
+        long midnight = ((now / Timer.DAY_MS) + 1) * Timer.DAY_MS;
         lock (dailySet)
         {
-            if (!dailyMissions(gameTypes).Exists(mission => mission.generalInfo.validUntil > now))
+            if (!dailyMissions(gameTypes).Exists(mission => mission.generalInfo.validUntil > now && mission.generalInfo.validUntil <= midnight))
             {
                 replaceDailyMissions(gameTypes);
             }

@@ -42,6 +42,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
             default:
                 lock (LocalMission.LOCKER)
                 {
+                    mission?.isSaved = false;
                     processWithoutTables(msg, mission, senderId);
                 }
                 break;
@@ -125,6 +126,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
             return;
         }
         bool wasCompleted = level.completed(isSecondTry: false);
+        level.isSaved = false;
         (level.missionConstraints.matchAttempts, level.missionConstraints.moveAttempts) = (score.matchAttempts, score.moveAttempts);
         foreach (MissionObjective objective in level.objectives)
         {

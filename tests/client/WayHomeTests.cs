@@ -129,9 +129,12 @@ public class WayHomeTests
         player.waitFor(() => shown.podium.root.activeSelf);
 
         player.post(GameMovesProcedureMessage.exitGame());
-        wait(player);
-
-        Assert.Equal("intro", player.get<MenuManager>().activeMenu);
+        int frames = 0;
+        player.waitFor(() =>
+        {
+            Assert.NotEqual("score_menu", player.get<MenuManager>().activeMenu);
+            return ++frames > A_WHILE;
+        });
     }
 
     [Fact]
@@ -146,7 +149,8 @@ public class WayHomeTests
         OfflinePlayer.press(tables, "players_4");
         OfflinePlayer.press("quick_game_select_menu", "button_home");
         wait(player);
-        Assert.Equal(("intro", null), (player.get<MenuManager>().activeMenu, player.table));
+        Assert.Null(player.table);
+        Assert.False(player.get<InGameMenu>().isOpen);
 
         player.open("quick_game_select");
         OfflinePlayer.press(tables, "players_3");

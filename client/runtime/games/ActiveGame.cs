@@ -4,6 +4,7 @@ namespace client;
 public class ActiveGame
 {
     private volatile int chosenTable = -1;
+    private volatile int remoteServer;
 
     /// <summary>Where the player has asked for a seat inside the program, whether he has it yet or not; -1 when he has left.</summary>
     public int localTable
@@ -20,6 +21,13 @@ public class ActiveGame
 
     /// <summary>There the player needs the remote server.</summary>
     public bool isOnlineSection => activeSection is "multiplayer" or "tournament" or "with_friends" or "duel";
+
+    /// <summary>The connection to the remote server: above 0 while there is one, since 0 is the server inside the program.</summary>
+    public int activeServerId
+    {
+        get => remoteServer;
+        set => remoteServer = value;
+    }
 
     // answers without a table: -1 and false
     public int gameId => clientModel?.gameId ?? -1;

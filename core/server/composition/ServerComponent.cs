@@ -46,7 +46,8 @@ public class ServerComponent
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
         var missionsManager = new MissionsManager(missionHelper, missionPool, missionsFactory, quests, games, nonFatalExceptions, timer);
-        var missionPersistence = new MissionPersistence(missionPool, serializer, store, nonFatalExceptions);
+        var missionPersistence = new MissionPersistence(
+            missionPool, serializer, store, [.. games.SelectMany(game => game.gameTypes)], nonFatalExceptions);
 
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;
