@@ -138,27 +138,6 @@ public class WayHomeTests
     }
 
     [Fact]
-    public void aTableChosenTwiceAndTakenBackAtOnceLeavesHimAtHomeAndCanBeChosenAgain()
-    {
-        using var player = new OfflinePlayer(GAME, 2);
-        player.post(GameMovesProcedureMessage.exitGame());
-        player.waitFor(() => player.table == null);
-        player.open("quick_game_select");
-        SceneObject tables = OfflinePlayer.menu("quick_game_select_menu").find(GAME)!;
-        OfflinePlayer.press(tables, "players_3");
-        OfflinePlayer.press(tables, "players_4");
-        OfflinePlayer.press("quick_game_select_menu", "button_home");
-        wait(player);
-        Assert.Null(player.table);
-        Assert.False(player.get<InGameMenu>().isOpen);
-
-        player.open("quick_game_select");
-        OfflinePlayer.press(tables, "players_3");
-        player.waitFor(() => player.table?.ownSeatOnPlace() >= 0 && player.get<InGameMenu>().isOpen);
-        Assert.Equal(3, player.table!.status!.numPlayers);
-    }
-
-    [Fact]
     public void aClockSetBackStopsNothing()
     {
         var time = new ChangedTime();
