@@ -30,11 +30,11 @@ public class IntegrityChecker(
         {
             (lastFrame, frames) = (Application.seconds, frames + 1);
         }
-        if (lastCheck + INTERVAL_MS < timer.millis())
+        if (lastCheck + INTERVAL_MS < timer.steadyMillis())
         {
             checkGames();
             checkCardBoxes();
-            lastCheck = timer.millis();
+            lastCheck = timer.steadyMillis();
         }
     }
 
@@ -83,7 +83,7 @@ public class IntegrityChecker(
     /// <summary>True, and reported, once for every time that it lasts too long.</summary>
     private bool isDue(Finding finding, bool isSeen)
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (!isSeen || finding.detectedAt < 0)
         {
             (finding.detectedAt, finding.detectedInFrame) = (isSeen ? now : -1, frames);

@@ -19,7 +19,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     }
 
     /// <summary>One seat of a table is on turn at a time.</summary>
-    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.millis());
+    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.steadyMillis());
 
     public void stop(GuiModel table) => turns.Remove(idOf(table));
 
@@ -27,7 +27,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     {
         foreach (Turn turn in turns.Values)
         {
-            int seconds = (int)((timer.millis() - turn.startedAt) / 1000);
+            int seconds = (int)((timer.steadyMillis() - turn.startedAt) / 1000);
             int timeout = turn.table.clientModel.moveTimeout();
             if (seconds > turn.shown && seconds <= timeout)
             {

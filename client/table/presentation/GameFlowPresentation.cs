@@ -34,7 +34,9 @@ public class GameFlowPresentation
     }
 
     private GuiModel guiModel => view.guiModel;
-    private bool isWatched => clientModel.active && view.ownSeat >= 0;
+
+    /// <summary>The player may have gone home while the table still works through what came before.</summary>
+    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel;
 
     private void startGame(StartGameMove move, float lag)
     {
@@ -136,7 +138,7 @@ public class GameFlowPresentation
     {
         // a mission goes on until it has its own result
         bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
-        if (isWatched && isWanted)
+        if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
         {
             services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
             view.forWatchers(watcher => watcher.scoreShown(game));
