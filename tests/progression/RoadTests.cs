@@ -55,6 +55,37 @@ public sealed class RoadTests : IDisposable
         }
     }
 
+    /// <summary>Midnight passes while the player reads what the mission asks for.</summary>
+    [Fact]
+    public void aMissionThatHasEndedTakesNoCoins()
+    {
+        openDay();
+        int before = coins;
+        LocalMission first = todays()[0];
+        (first.generalInfo.isStartedOnce, first.generalInfo.validUntil) = (true, 1);
+
+        startLevel(first.generalInfo.missionId);
+
+        Assert.Equal(before, coins);
+        Assert.False(app.get<QuestRoadMenu>()!.isMenuBlockingDragProcedure());
+    }
+
+    /// <summary>A late one, or none at all: the next opening asks again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void theAnswerForAnotherRoadLeavesNoDeadRoad(bool isEmpty)
+    {
+        openDay();
+        var road = app.get<QuestController>()!;
+
+        road.loadMissions(isEmpty ? [] : begun.missions);
+        open(GameMovesProcedureMessage.openMenu("quest_road"));
+
+        app.waitFor(() => road.validUntil == 0);
+        app.waitFor(() => road.validUntil > 0);
+    }
+
     [Fact]
     public void otherMissionsArePaidForOnce()
     {

@@ -9,6 +9,7 @@ internal static class Chest
     private const float HALF_WIDTH = 2.3f;
     private const float HALF_DEPTH = 1.45f;
     private const float HEIGHT = 1.75f;
+    private const float FAR = 90;
 
     private static readonly Color WOOD = Tint.of(0xA4602F, 0.25f);
     private static readonly Color DARK_WOOD = Tint.of(0x7A4020, 0.2f);
@@ -35,6 +36,9 @@ internal static class Chest
 
         void wall(Vector3 middle, Vector3 size) => chest.add(Solids.box(middle, size, 0.1f, WOOD));
     });
+
+    private static readonly Mesh PLAIN = new("roads/chest_plain", () =>
+        Solids.box(new Vector3(0, HEIGHT / 2, 0), new Vector3(HALF_WIDTH * 2, HEIGHT, HALF_DEPTH * 2), 0.1f, WOOD).toMesh());
 
     /// <summary>Half a barrel, from the hinge towards the player.</summary>
     private static readonly Mesh LID = new("roads/chest_lid", () =>
@@ -74,7 +78,7 @@ internal static class Chest
         var random = new Random(4);
         var heap = new Shape();
         heap.add(Solids.ball(new Vector3(0, 1.2f, 0), new Vector3(HALF_WIDTH * 0.9f, 0.8f, HALF_DEPTH * 0.85f), Tint.of(0xD98A10, 0.4f), 16));
-        Shape coin = Turned.disc(14, 0.4f, 0.07f, 0.16f, 0.05f, Tint.of(0xFFE27A, 0.5f), Tint.of(0xE89410, 0.6f));
+        Shape coin = Turned.disc(10, 0.4f, 0.07f, 0.16f, 0.05f, Tint.of(0xFFE27A, 0.5f), Tint.of(0xE89410, 0.6f));
         for (int k = 0; k < 90; k++)
         {
             float angle = random.between(0, MathF.Tau);
@@ -92,7 +96,9 @@ internal static class Chest
         var chest = new SceneObject(name, road) { localPosition = at, localEuler = new Vector3(-6, heading, 0), localScale = new Vector3(0.86f) };
         new SceneObject("shade", chest) { localPosition = new Vector3(0.5f, 0.15f, 0.2f), localScale = new Vector3(3.5f, 1, 2.7f) }.show(SHADE, Look.SOFT);
         new SceneObject("lid", chest) { localPosition = new Vector3(0, HEIGHT, HALF_DEPTH) }.show(LID).add(new Collider(LID));
-        new SceneObject("base", chest).show(BASE).add(new Collider(BASE));
+        SceneObject box = new SceneObject("base", chest).show(BASE);
+        box.add(new Collider(BASE));
+        box.get<MeshRenderer>()!.distant = (PLAIN, FAR);
         new SceneObject("coins", chest).show(COINS).setActive(false);
         return chest;
     }

@@ -10,7 +10,7 @@ internal static class Roads
     private const string PICTURES = "quest/pictures/";
     /// <summary>The road is drawn in pieces of this length: what the camera has left behind isn't drawn, and far ones are coarse.</summary>
     private const float PIECE = 44;
-    private const float FAR = 100;
+    private const float FAR = 80;
     private const float CHEST_ASIDE = 10.8f;
 
     private static readonly Dictionary<(string road, bool isCoarse), Lazy<MeshData>> SCENERY = RoadStyles.ALL
@@ -57,6 +57,7 @@ internal static class Roads
         var road = new SceneObject(style.name);
         Air air = style.room.air;
         road.add(new Atmosphere { sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true, haze = Tint.of(style.sky.horizon, 1) });
+        road.add(new Together());
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
         string pictures = PICTURES + style.name;
         new SceneObject("sky", road) { localPosition = new Vector3(0, 0, plan.end / 2) }

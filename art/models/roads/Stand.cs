@@ -17,6 +17,9 @@ internal static class Stand
     private const float THICK = 0.5f;
     private const float STAR = 0.98f;
 
+    /// <summary>From there on nobody sees whether a foot is quite round.</summary>
+    private const float FAR = 60;
+
     private const float UNIT = CARD_WIDTH / StandPictures.CARD_WIDTH;
 
     private static readonly Mesh CARD = new("roads/card", () => upright(
@@ -63,7 +66,7 @@ internal static class Stand
             localRotation = Euler.about(Vector3.UnitY, -aside * 2.2f) * Euler.about(Vector3.UnitX, -MathF.Atan(RoadPlan.RISE) * 180 / MathF.PI),
         };
         new SceneObject("shade", ground) { localPosition = new Vector3(0.9f, 0.16f, 0.5f), localScale = new Vector3(FOOT * 1.45f) }.show(SHADE, Look.SOFT);
-        new SceneObject("foot", ground).showStill(new Mesh($"roads/foot_{foot.dark:X}_{foot.light:X}", () => pedestal(foot.dark, foot.light).toMesh()));
+        new SceneObject("foot", ground).showStill(pedestalOf(48)).get<MeshRenderer>()!.distant = (pedestalOf(16), FAR);
         new SceneObject("holder", stand) { localPosition = new Vector3(0, TOP, 0) }.showStill(HOLDER);
 
         var board = new SceneObject("board", stand) { localPosition = new Vector3(0, TOP + 0.24f, 0), localEuler = new Vector3(LEAN, 0, 0) };
@@ -88,6 +91,7 @@ internal static class Stand
         addIcons(board, 3, 0.78f, 1.52f);
         return point;
 
+        Mesh pedestalOf(int sides) => new($"roads/foot_{foot.dark:X}_{foot.light:X}_{sides}", () => pedestal(foot.dark, foot.light, sides).toMesh());
         SceneObject write(string label, float height, float size)
         {
             var text = new SceneObject(label, board) { localPosition = new Vector3(0, height, -0.1f) };
@@ -108,11 +112,11 @@ internal static class Stand
         }
     }
 
-    private static Shape pedestal(uint dark, uint light)
+    private static Shape pedestal(uint dark, uint light, int sides)
     {
         (Color face, Color side) = (Tint.of(light, 0.15f), Tint.of(dark, 0.15f));
         Color rim = Tint.of(0xFFF1D0, 0.35f);
-        return Turned.turn(48,
+        return Turned.turn(sides,
         [
             new(0, TOP, face), new(FOOT - 0.75f, TOP, face), new(FOOT - 0.7f, TOP + 0.12f, rim), new(FOOT - 0.35f, TOP + 0.16f, rim),
             new(FOOT - 0.1f, TOP - 0.02f, rim.times(0.94f)), new(FOOT, TOP - 0.3f, rim.times(0.86f)), new(FOOT - 0.05f, TOP - 0.36f, side),

@@ -58,6 +58,9 @@ public class QuestController(
     /// <summary>False while something lies over the road: levels still change, but the camera stays.</summary>
     public bool canMove { get; set; } = true;
 
+    /// <summary>Nothing of the road is still being made.</summary>
+    public bool isShown => activeQuestObject != null && SceneView.prepare(activeQuestObject);
+
     /// <summary>A quest that was played last time may be gone.</summary>
     public bool isThere(string questName) => quests.ContainsKey(questName) || questNamed(questName) != null;
 

@@ -31,6 +31,7 @@ public class QuestRoadMenu(
     private SceneObject presentBox = null!;
     private string? lastOpenedQuest;
     private int offeredMission = NONE;
+    private bool isLoaded;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
@@ -123,15 +124,21 @@ public class QuestRoadMenu(
 
     public void fixedTick()
     {
-        if (isOpen)
+        if (!isOpen)
         {
-            roadMenuHandler.fixedTick();
+            return;
+        }
+        roadMenuHandler.fixedTick();
+        if (isLoaded && questController.isShown)
+        {
+            spinnerManager.stop(SPINNER);
         }
     }
 
     private void activateQuestRoadMenu(string questName)
     {
         closeStartMenu();
+        isLoaded = false;
         spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS);
         Tweens.delayedCall(OPENING_SECONDS, () =>
         {
@@ -154,7 +161,7 @@ public class QuestRoadMenu(
 
     private void loadFinished()
     {
-        spinnerManager.stop(SPINNER);
+        isLoaded = true;
         checkPresetBox();
         (int mission, offeredMission) = (offeredMission, NONE);
         offer(mission);
