@@ -46,6 +46,7 @@ public static class MenuSamples
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
         },
         new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
+        new("intro/nothing_saved") { after = () => get<UiMessages>().show(Loc.t("message.nothing_saved")), end = () => get<UiMessages>().hideAll() },
         new("intro/review_dialog")
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),

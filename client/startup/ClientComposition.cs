@@ -67,6 +67,7 @@ public static class ClientComposition
         .AddSingleton<OrientationManager>()
         .AddSingleton<SpinnerManager>()
         .AddSingleton<UiMessages>()
+        .AddSingleton<SavingNotice>()
         .AddSingleton<ActiveGame>()
         .AddSingleton<IntegrityChecker>()
         .AddSingleton<TermsOfServiceManager>()
@@ -232,6 +233,7 @@ public static class ClientComposition
         listen<ClientLocalMissions>("client_missions");
         listen<SpinnerManager>("spinner_manager");
         listen<UiMessages>("ui_messages");
+        listen<SavingNotice>("saving_notice");
         listen<RateManager>("rate_manager");
         listen<NotificationService>("notification_service");
         listen<DesktopNotifications>("desktop_notifications");

@@ -54,6 +54,7 @@ public class ServerMissions(
                 }
                 lock (LocalMission.LOCKER)
                 {
+                    mission?.isSaved = false;
                     processWithoutTables(msg, mission, senderId);
                 }
                 break;
@@ -144,6 +145,7 @@ public class ServerMissions(
             return;
         }
         bool wasCompleted = level.completed(isSecondTry: false);
+        level.isSaved = false;
         (level.missionConstraints.matchAttempts, level.missionConstraints.moveAttempts) = (score.matchAttempts, score.moveAttempts);
         foreach (MissionObjective objective in level.objectives)
         {

@@ -16,6 +16,9 @@ public class MissionResultsTests
     /// <summary>One move never brings 900 points.</summary>
     private const string TOO_HARD = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[1:0:0:0:0:0:0:0:0:0]:817[105:0:0:900]:::]";
 
+    /// <summary>To change the colour twice; the place of its number stands for the end of the day.</summary>
+    private const string DAILY = "819[815[-1:daily_mission_0:{0}:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:0:0:0]:817[102:0:0:2]:::]";
+
     private readonly MemoryStore store = new();
 
     [Fact]
@@ -24,7 +27,7 @@ public class MissionResultsTests
         store.setString(MissionPersistence.STORAGE_KEY, TOO_HARD + '\n');
         using var player = new OfflinePlayer(GAME, 2, store);
         int coins = player.get<CoinManager>().numCoins();
-        start(player, "sea");
+        start(player, new() { questPrefix = "sea" });
         player.waitFor(() => menu("quest_finished_menu").activeSelf || (player.play() && false));
 
         press("quest_finished_menu", "button_attempts");
@@ -40,15 +43,40 @@ public class MissionResultsTests
         player.waitFor(() => player.get<QuestRoadMenu>().isOpen);
     }
 
-    private static void start(OfflinePlayer player, string questPrefix)
+    [Fact]
+    public void aMissionOfTheDayPaysOnceAndIsPlayedAgain()
+    {
+        long tonight = (new core.Timer().today() + 1) * core.Timer.DAY_MS;
+        store.setString(MissionPersistence.STORAGE_KEY, string.Format(DAILY, tonight) + '\n');
+        using var player = new OfflinePlayer(GAME, 2, store);
+        int coins = player.get<CoinManager>().numCoins();
+        start(player, new() { questPrefix = LocalMission.DAILY_PREFIX, gameTypes = [GAME] });
+        player.get<ActiveGame>().activeDailyMissions = true;
+        int table = player.table!.gameId;
+        player.waitFor(() => menu("daily_mission_completed_menu").activeSelf || (player.play() && false));
+
+        press("daily_mission_completed_menu", "claim_button");
+        press("daily_mission_completed_menu", "claim_button");
+        player.waitFor(() => player.get<CoinManager>().numCoins() > coins);
+        int paid = player.get<LocalMissionRewards>().dailyMissionRewardCoins(LocalMission.DAILY_PREFIX + 0);
+        press("daily_mission_completed_menu", "replay_button");
+
+        player.waitFor(() => player.table is { isMission: true, gameId: var next } && next != table && player.get<InGameMenu>().isOpen);
+        player.waitFor(() => menu("daily_mission_completed_menu").activeSelf || (player.play() && false));
+        Assert.Equal(coins + paid, player.get<CoinManager>().numCoins());
+        Assert.False(menu("daily_mission_completed_menu").find("rewards")!.activeSelf);
+    }
+
+    private static void start(OfflinePlayer player, FindLocalMissionsMsg road)
     {
         player.post(GameMovesProcedureMessage.exitGame());
-        player.get<ClientSender>().sendMessage(new FindLocalMissionsMsg { questPrefix = questPrefix }, 0);
+        player.waitFor(() => player.table == null);
+        player.get<ClientSender>().sendMessage(road, 0);
         ClientLocalMissionPool missions = player.get<ClientLocalMissionPool>();
-        player.waitFor(() => missions.findAllQuestMissions(questPrefix).Count > 0);
+        player.waitFor(() => missions.findAllQuestMissions(road.questPrefix).Count > 0);
         player.get<MenuManager>().activate("in_game");
         player.get<ClientSender>().sendMessage(
-            new RestartMissionMsg { missionId = missions.findAllQuestMissions(questPrefix)[0].generalInfo.missionId }, 0);
+            new RestartMissionMsg { missionId = missions.findAllQuestMissions(road.questPrefix)[0].generalInfo.missionId }, 0);
         player.waitFor(() => player.table is { isMission: true } && player.table.ownSeatOnPlace() >= 0);
     }
 }

@@ -1,4 +1,6 @@
 using core;
+using crazy2vs2;
+using crazyeights;
 using Xunit;
 
 namespace tests;
@@ -38,6 +40,10 @@ public class StoredMissionsTests
     [InlineData("819[", "827[")]
     [InlineData("816[", "817[")]
     [InlineData("]", "")]
+    [InlineData("]", "]]")]
+    [InlineData(":]", ":")]
+    [InlineData("crazy_", "lazy_")]
+    [InlineData("::1:", "9::1:")]
     [InlineData(":", "")]
     public void aDamagedMissionTakesNoOtherWithIt(string sound, string damaged)
     {
@@ -156,7 +162,7 @@ public class StoredMissionsTests
     }
 
     private static MissionPersistence persistence(QuietServer server) =>
-        new(server.missions, server.serializer, server.store, server.failures);
+        new(server.missions, server.serializer, server.store, [new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig()], server.failures);
 
     private static IEnumerable<(int, string)> idsOf(List<LocalMission> missions) =>
         missions.Select(mission => (mission.generalInfo.missionId, mission.generalInfo.questId));

@@ -28,7 +28,8 @@ public class QuietServer : ServerGameCreator, MessageSender
         games = new ServerGames(pool, config, this, users);
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
         quests = new QuestManager(serializer, missions, store, null, rules);
-        serverMissions = new ServerMissions(this, missions, helper, quests, new MissionPersistence(missions, serializer, store, failures), time);
+        var persistence = new MissionPersistence(missions, serializer, store, [.. rules.SelectMany(game => game.gameTypes)], failures);
+        serverMissions = new ServerMissions(this, missions, helper, quests, persistence, time);
         missionsManager = new MissionsManager(helper, missions, quests, rules, failures, time);
     }
 

@@ -17,12 +17,9 @@ public class IntegrityChecker(
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
 
-    private static readonly string[] START_MENUS = ["intro", "quest_list", "tournaments", "duel"];
-
     private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
-    /// <summary>Null for a table that has been left already.</summary>
-    private readonly Dictionary<ClientGameId, Finding?> notJoinedGames = [];
+    private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
     private long lastCheck;
     private double lastFrame;
     private int frames;
@@ -41,12 +38,11 @@ public class IntegrityChecker(
         }
     }
 
-    /// <summary>Leaves tables of other servers and of missions that nobody looks at; all others in the program stay joined.</summary>
+    /// <summary>Leaves tables that nobody looks at, each once. The usual ones in the program stay joined.</summary>
     private void checkGames()
     {
         ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
-        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id =>
-            id != focused && (id.serverId > 0 || clientGames.clientModelById(id)?.isMission == true))];
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id != focused && (id.serverId > 0 || isMission(id)))];
         foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
         {
             notJoinedGames.Remove(gone);
@@ -54,14 +50,16 @@ public class IntegrityChecker(
         foreach (ClientGameId id in waiting)
         {
             notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
-            if (notJoinedGames[id] is { } finding && isDue(finding, true))
+            if (!notJoinedGames[id].isSettled && isDue(notJoinedGames[id], true))
             {
-                notJoinedGames[id] = null;
+                notJoinedGames[id].isSettled = true;
                 clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
                 inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
             }
         }
     }
+
+    private bool isMission(ClientGameId id) => clientGames.clientModelById(id)?.isMission == true;
 
     private void checkCardBoxes()
     {
@@ -70,7 +68,7 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && START_MENUS.Contains(menuManager.activeMenu)))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && menuManager.activeMenu == "intro"))
         {
             putAway(boxes[^1]);
         }
@@ -112,5 +110,8 @@ public class IntegrityChecker(
         public long detectedAt { get; set; } = -1;
 
         public int detectedInFrame { get; set; }
+
+        /// <summary>All was done about it.</summary>
+        public bool isSettled { get; set; }
     }
 }

@@ -4,6 +4,7 @@ namespace client;
 public class ActiveGame(GameConfigs games)
 {
     private volatile int chosenTable = -1;
+    private volatile int remoteServer;
 
     /// <summary>Where the player has asked for a seat inside the program, whether he has it yet or not; -1 when he has left.</summary>
     public int localTable
@@ -34,6 +35,13 @@ public class ActiveGame(GameConfigs games)
 
     /// <summary>There the player needs the remote server.</summary>
     public bool isOnlineSection => activeMultiplayer || activeTournament || activeWithFriends || activeDuel;
+
+    /// <summary>The connection to the remote server: above 0 while there is one, since 0 is the server inside the program.</summary>
+    public int activeServerId
+    {
+        get => remoteServer;
+        set => remoteServer = value;
+    }
 
     // answers without a table: -1 and false
     public int gameId => clientModel?.gameId ?? -1;

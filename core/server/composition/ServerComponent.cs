@@ -44,7 +44,8 @@ public class ServerComponent
         LocalServerInitializer.initialize(games, serializersPool, missionsFactory);
         quests = new QuestManager(serializer, missionPool, store, texts, games);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
-        var missionPersistence = new MissionPersistence(missionPool, serializer, store, nonFatalExceptions);
+        var missionPersistence = new MissionPersistence(
+            missionPool, serializer, store, [.. games.SelectMany(game => game.gameTypes)], nonFatalExceptions);
         var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests, missionPersistence, timer);
         var missionsManager = new MissionsManager(missionHelper, missionPool, quests, games, nonFatalExceptions, timer);
 
