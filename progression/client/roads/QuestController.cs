@@ -213,6 +213,9 @@ public class QuestController(
         adjustCamera();
     }
 
+    /// <summary>Only for now; the road still rests where it did.</summary>
+    public void lookAtLevel(int levelOrderNum) => questCameraController.adjustCameraToPoint(levelOrderNum);
+
     public void orientationChange(Orientation orientation)
     {
         if (isActive)
