@@ -55,7 +55,11 @@ public class GameFlowPresentation
         }
         if (isWatched)
         {
-            services.menuManager.activate("in_game");
+            // the result of a mission stays, even if the table was quicker with its next game
+            if (!clientModel.isMission || services.menuManager.primaryMenu == "in_game")
+            {
+                services.menuManager.activate("in_game");
+            }
             view.forWatchers(watcher => watcher.started(clientModel));
         }
         view.fillDealBox(move);

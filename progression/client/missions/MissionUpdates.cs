@@ -29,7 +29,6 @@ public class MissionUpdates(
         }
         foreach (LocalMission mission in found.missions)
         {
-            calculators.processState(mission);
             missionRewards.fillTreasure(mission);
         }
         localMissionPool.addMissions(found.missions);
