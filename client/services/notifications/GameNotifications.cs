@@ -108,13 +108,13 @@ public class GameNotifications(
         "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
         "free_coins" or "general" => create(kind, delay),
         "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
-        "quest" => questName.value.Length > 0 ? quest(delay) : null,
+        "quest" => questName.value.Length > 0 ? quest(kind, delay) : null,
         _ => null,
     };
 
-    private NotificationResult quest(TimeSpan delay) => new(
-        "quest_" + questName.value, localization.t("quest.title", Loc.t("quests." + questName.value)),
-        localization.t("quest.description", questLevel.value), delay);
+    private NotificationResult quest(string kind, TimeSpan delay) => new(
+        "quest_" + questName.value, localization.t(kind + ".title", Loc.t("quests." + questName.value)),
+        localization.t(kind + ".description", questLevel.value), delay);
 
     private NotificationResult create(string name, TimeSpan delay, params object?[] placeholders) =>
         new(name, localization.t(name + ".title"), localization.t(name + ".description", placeholders), delay);
