@@ -28,7 +28,8 @@ public static class ShownClient
     {
         Stage.build();
         var texts = new ResourceTexts();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
+        component.questManager().initialize(games.mainGame);
         services = ClientComposition.build(
             games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
         var client = get<Client>();
@@ -65,6 +66,7 @@ public static class ShownClient
         private readonly long localBegin = new core.Timer().localMills();
 
         public override long millis() => begin + (long)(Application.seconds * 1000);
+        public override long steadyMillis() => millis();
         public override long localMills() => localBegin + (long)(Application.seconds * 1000);
     }
 }

@@ -11,10 +11,11 @@ public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks 
         if (!termsOfServiceManager.hasAcceptedLatest())
         {
             inQueue.post(GameMovesProcedureMessage.openMenu("terms_of_service"));
+            return;
         }
-        else if (!deepLinks.checkPendingAction())
-        {
-            inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
-        }
+        // first of all, because a link may name a menu that this edition doesn't have
+        inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
+        deepLinks.splashScreenDone();
+        deepLinks.checkPendingAction();
     }
 }

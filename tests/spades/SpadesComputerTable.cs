@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using core;
 using spades;
 
@@ -15,6 +14,8 @@ public class SpadesComputerTable(string variant = "")
     public int contracts { get; private set; }
 
     public int kept { get; private set; }
+
+    /// <summary>Of the processor, whatever else the machine does.</summary>
     public double longestMoveMs { get; private set; }
 
     /// <summary>How many matches the first skill wins against the other, each pair with either in turn.</summary>
@@ -46,9 +47,9 @@ public class SpadesComputerTable(string variant = "")
             table.model.computerSkill = skills[Math.Max(0, status.playerOnTurn) % skills.Length];
             bool wasPlaying = status.isGameActiveAndPlaying();
             bool isMove = status.waitingForMove();
-            long start = Stopwatch.GetTimestamp();
+            TimeSpan start = Environment.CpuUsage.TotalTime;
             pass(LONGEST_PAUSE_MS);
-            longestMoveMs = isMove ? Math.Max(longestMoveMs, Stopwatch.GetElapsedTime(start).TotalMilliseconds) : longestMoveMs;
+            longestMoveMs = isMove ? Math.Max(longestMoveMs, (Environment.CpuUsage.TotalTime - start).TotalMilliseconds) : longestMoveMs;
             if (wasPlaying && !status.isGameActiveAndPlaying())
             {
                 return;

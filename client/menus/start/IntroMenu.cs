@@ -5,7 +5,8 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
-    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager, ClientGame mainGame)
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCards introCards, Greeting greeting,
+    AdManager adManager)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -23,30 +24,14 @@ public class IntroMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
-        for (int i = 0; i < mainGame.quickGames.Length; i++)
-        {
-            int game = i;
-            SceneObject card = Resources.blueprint("menu/intro/" + mainGame.quickGames[i].tableName.ToLowerInvariant());
-            card.name = cardOf(mainGame.quickGames[i]);
-            card.setParent(find("cards"), keepWorldPose: false);
-            onClick(card.name, () => start(game));
-        }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
+        introCards.initialize(root);
     }
 
-    private static string cardOf(QuickGame game) => "q_" + game.tableName.ToLowerInvariant();
-
-    private void start(int game)
-    {
-        QuickGame chosen = mainGame.quickGames[game];
-        inQueue.post(chosen.numPlayers.Length > 1 ? GameMovesProcedureMessage.openMenu("quick_game_select", game)
-            : new SinglePlayerConnectProcedureMessage(chosen.gameType, chosen.tableName));
-    }
-
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
         update();
@@ -71,20 +56,13 @@ public class IntroMenu(
         }
     }
 
-    public override void localize()
-    {
-        foreach (QuickGame game in mainGame.quickGames)
-        {
-            SceneObject card = find(cardOf(game));
-            card.setText("text", Loc.t(game.name));
-            card.setText("num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
-        }
-    }
+    public override void localize() => introCards.localize();
 
     public override void update()
     {
         soundButton.refresh();
         signInButtons.refresh();
+        introCards.refresh(isPortrait);
         SceneObject profile = find("profile_button");
         userInfoService.adjustOwnImage(profile);
         profile.setText("current_username", userInfoStorage.userName);

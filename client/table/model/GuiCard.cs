@@ -10,6 +10,8 @@ public class GuiCard
     private readonly SceneObject selected;
     private readonly SceneObject outlineFrame;
     private readonly Material outline;
+    private readonly SceneObject shadow;
+    private readonly SceneObject edge;
     private readonly CardDragScript script;
     private readonly Collider collider;
 
@@ -21,6 +23,8 @@ public class GuiCard
         selected = EngineUtil.findObject(root, "selected");
         outlineFrame = EngineUtil.findObject(root, "outline");
         outline = outlineFrame.get<MeshRenderer>()!.material;
+        shadow = EngineUtil.findObject(root, "shadow");
+        edge = EngineUtil.findObject(root, "edge");
         collider = front.get<Collider>()!;
         script = root.add(new CardDragScript());
         disabled = outlined = false;
@@ -64,6 +68,7 @@ public class GuiCard
         {
             selected.setActive(value);
             adjustCollider();
+            adjustEdge();
         }
     }
 
@@ -74,6 +79,7 @@ public class GuiCard
         {
             outlineFrame.setActive(value);
             outlineFrame.get<MeshRenderer>()!.material = outline;
+            adjustEdge();
         }
     }
 
@@ -100,6 +106,13 @@ public class GuiCard
     }
 
     public override string ToString() => hash;
+
+    /// <summary>A glow takes the place of the shadow. In the own hand, seen from near, the paper's edge would only flicker.</summary>
+    private void adjustEdge()
+    {
+        shadow.setActive(!outlined);
+        edge.setActive(!outlined && !disabled);
+    }
 
     /// <summary>Who presses a greyed card must not pick up the one behind it.</summary>
     private void adjustCollider() => collider.enabled = droppable || disabled;

@@ -57,6 +57,9 @@ public abstract class GuiModel
 
     public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+
+    /// <summary>Runs while a mission with a time limit is played.</summary>
+    public MissionGuiTimer timer { get; } = new();
     public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;

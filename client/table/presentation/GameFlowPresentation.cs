@@ -1,4 +1,5 @@
 using core;
+using engine;
 
 namespace client;
 
@@ -13,9 +14,9 @@ public class GameFlowPresentation
     private const float SEATS_SECONDS = 0.7f;
     private const float WINNER_SECONDS = 5;
 
-    /// <summary>The score menu covers the podium.</summary>
-    private const float PODIUM_SECONDS = 3.5f;
-    private const float GAME_OVER_SECONDS = 1;
+    /// <summary>The score menu covers the podium, whose winner rises in the first two seconds, and the pets that dance.</summary>
+    private const float PODIUM_SECONDS = 5;
+    private const float GAME_OVER_SECONDS = 3;
 
     private const float LOSER_SECONDS = 4;
 
@@ -36,7 +37,9 @@ public class GameFlowPresentation
     }
 
     private GuiModel guiModel => view.guiModel;
-    private bool isWatched => clientModel.active && view.ownSeat >= 0;
+
+    /// <summary>The player may have gone home while the table still works through what came before.</summary>
+    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel;
 
     private void startGame(StartGameMove move, float lag)
     {
@@ -55,8 +58,12 @@ public class GameFlowPresentation
         }
         if (isWatched)
         {
-            services.menuManager.activate("in_game");
-            services.analytics.logStartGame(clientModel);
+            // the result of a mission stays, even if the table was quicker with its next game
+            if (!clientModel.isMission || services.menuManager.primaryMenu == "in_game")
+            {
+                services.menuManager.activate("in_game");
+            }
+            view.forWatchers(watcher => watcher.started(clientModel));
         }
         view.fillDealBox(move);
     }
@@ -97,41 +104,51 @@ public class GameFlowPresentation
             bool won = result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
             guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
         }
-        bool isWon = view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat);
-        if (isWon)
+        var game = new FinishedGame(
+            clientModel, isWatched, isWon: view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat),
+            place: isWatched && move.finishSession ? rank(result) : 0);
+        view.forWatchers(watcher => watcher.finished(game));
+        if (game.isWon)
         {
-            services.statistics.wonGame(clientModel.gameType);
             services.inQueue.post(GameMovesProcedureMessage.updateUserInfo());
         }
-        if (isWatched)
+        if (game.isWatched)
         {
-            saveRating();
-            services.analytics.logFinishGame(clientModel);
-            services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
-            int place = move.finishSession ? rank(result) : 0;
-            if (place == 1)
+            if (game.place == 1)
             {
                 services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
-            view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
+            celebrate(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
     }
 
-    private void openScore(int place, bool isWon)
+    /// <summary>Who has seen enough presses anywhere.</summary>
+    private void celebrate(Action end, float seconds)
     {
-        if (isWatched)
+        bool isOver = false;
+        view.scheduler.scheduleAction(() =>
         {
-            services.menuManager.activate("score_menu", place);
-            services.adManager.checkAndDisplayConsent();
-            if (clientModel.isOffline || place > 0)
+            isOver = true;
+            end();
+        }, seconds);
+        Tweens.value(0, 1, seconds, _ =>
+        {
+            if (!isOver && Pointer.pressed && !Pointer.isOverMenu)
             {
-                services.adManager.showInterstitial();
+                view.scheduler.hurryNext();
             }
-            if (isWon)
-            {
-                services.rateManager.checkToDisplay();
-            }
+        }, guiModel.table);
+    }
+
+    private void openScore(FinishedGame game)
+    {
+        // a mission goes on until it has its own result
+        bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
+        if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
+        {
+            services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
+            view.forWatchers(watcher => watcher.scoreShown(game));
         }
     }
 
@@ -140,19 +157,6 @@ public class GameFlowPresentation
     {
         int own = result.findTeam(view.ownSeat);
         return Enumerable.Range(0, result.numTeams()).FirstOrDefault(position => result.teamOnPosition(position) == own) + 1;
-    }
-
-    private void saveRating()
-    {
-        int rating = clientModel.ownUser()!.rating;
-        if (clientModel.isOffline)
-        {
-            services.ratingStorage.offlineRating = rating;
-        }
-        else
-        {
-            services.ratingStorage.onlineRating = rating;
-        }
     }
 
     private void pointsChanged()

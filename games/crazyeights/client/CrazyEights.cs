@@ -23,7 +23,16 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameTipsManager, CrazyEightsTipsManager>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
+        foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_EIGHTS)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: false));
+        }
+        foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_2VS2)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: true));
+        }
         foreach (string gameType in edition.supportedGameTypes)
         {
             services.AddSingleton<GameTypeInGameMenu>(client => ActivatorUtilities.CreateInstance<CrazyEightsInGameMenu>(client, gameType));

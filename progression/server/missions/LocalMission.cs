@@ -45,6 +45,10 @@ public class LocalMission : Serializable
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
 
+    /// <summary>Some game here counts for every objective.</summary>
+    public bool hasKnownObjectives() =>
+        objectives.TrueForAll(objective => missionObjectiveProcessorPool.findByObjectiveType(objective.objectiveType) != null);
+
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
 
     /// <summary>Whether more attempts could still help.</summary>
