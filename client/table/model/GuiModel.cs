@@ -155,7 +155,7 @@ public abstract class GuiModel
     /// <summary>The others' hands must be smaller, or they cover the pictures beside them.</summary>
     public bool isCrowded => clientModel.status!.numPlayers > MANY_SEATS;
 
-    public HandFan fanOf(int place) =>
+    public virtual HandFan fanOf(int place) =>
         isOwnSeat(place) ? ownHand.fan : isCrowded ? HandFan.SMALL : HandFan.USUAL;
 
     /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>

@@ -16,18 +16,24 @@ internal static class BrokenSpades
 
     private static readonly Mesh GLASS_MESH = new("spades/broken_glass", () => Flat.rectangle(GLASS, GLASS, 0, Color.WHITE).toMesh());
 
-    private static readonly Mesh HALVES = new("spades/broken_spades", () => new Shape().add(half(-1)).add(half(1)).toMesh());
+    private static readonly Mesh HALVES = new("spades/broken_spades", () => new Shape().add(thick(-1)).add(thick(1)).toMesh());
 
     public static SceneObject glass() => new SceneObject("broken_glass")
         .show(GLASS_MESH, Look.pictured("game_specific/spades/broken_glass", isLit: false, isTransparent: true));
 
     public static SceneObject mark() => new SceneObject("broken_spades").show(HALVES);
 
-    private static Shape half(int side)
+    /// <summary>The left (-1) or the right (1) half of a spade.</summary>
+    public static SKPath half(int side, float radius)
     {
-        using SKPath beside = Brush.shape($"M0 -9{CRACK}L{side * 9} 9L{side * 9} -9Z").placed(0, 0, SPADE);
-        using SKPath whole = ClassicSuit.SPADES.at(0, 0, SPADE);
-        using SKPath part = whole.Op(beside, SKPathOp.Intersect);
+        using SKPath beside = Brush.shape($"M0 -9{CRACK}L{side * 9} 9L{side * 9} -9Z").placed(0, 0, radius);
+        using SKPath whole = ClassicSuit.SPADES.at(0, 0, radius);
+        return whole.Op(beside, SKPathOp.Intersect);
+    }
+
+    private static Shape thick(int side)
+    {
+        using SKPath part = half(side, SPADE);
         using var pen = new SKPaint { IsStroke = true, StrokeWidth = 0.7f, StrokeJoin = SKStrokeJoin.Round };
         using SKPath edge = pen.GetFillPath(part, 50);
         using SKPath rim = part.Op(edge, SKPathOp.Union);

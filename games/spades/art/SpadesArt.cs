@@ -25,6 +25,8 @@ public class SpadesArt : GameArt
     protected override IEnumerable<(string, Func<SceneObject>)> ownModels() =>
         [("broken_glass", BrokenSpades.glass), ("broken_spades", BrokenSpades.mark)];
 
+    protected override IEnumerable<(string path, Func<SKBitmap> paint)> missionIcons() => SpadesMissionIcons.all();
+
     private static SKBitmap splash() => ClassicTitles.splash(ClassicMascot.SPADE, NAME,
     [
         SpadesCardPictures.face(ClassicSuit.HEARTS, 13), SpadesCardPictures.face(ClassicSuit.SPADES, 14), SpadesCardPictures.face(ClassicSuit.SPADES, 1),

@@ -13,14 +13,20 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
 
     public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SpadesSampleTable.create(ownCards);
 
-    public override void addTo(IServiceCollection services) => services
-        .addTables<SpadesClientModel, SpadesGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
-        .AddSingleton<GameGraphicsManager, SpadesGraphicsManager>()
-        .AddSingleton<ClientModelUtil, SpadesClientModelUtil>()
-        .AddSingleton<SpadesSettingsStorage>()
-        .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SpadesSettingsStorage>())
-        .AddSingleton<GameSettingsItems, SpadesSettingsItems>()
-        .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
-        .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
-        .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>();
+    public override void addTo(IServiceCollection services)
+    {
+        services.addTables<SpadesClientModel, SpadesGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
+            .AddSingleton<GameGraphicsManager, SpadesGraphicsManager>()
+            .AddSingleton<ClientModelUtil, SpadesClientModelUtil>()
+            .AddSingleton<SpadesSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SpadesSettingsStorage>())
+            .AddSingleton<GameSettingsItems, SpadesSettingsItems>()
+            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
+            .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>();
+        foreach (SpadesObjectiveCalculator.Row objective in SpadesObjectiveCalculator.ALL)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new SpadesObjectiveCalculator(objective));
+        }
+    }
 }

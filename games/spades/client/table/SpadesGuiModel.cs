@@ -19,9 +19,14 @@ public class SpadesGuiModel : GuiModel
     private const float GLASS_SCALE = 3;
     private const float MARK_SCALE = 1.5f;
     private const float TAKEN_SCALE = 1.2f;
+    private const float TAG_SCALE = 1.5f;
+
+    /// <summary>Upright, the marks of the cards behind the first row must be seen.</summary>
+    private const float ROW_HEIGHT = 3.8f;
     private const float BETWEEN_TRICKS = 1.1f;
 
     private static readonly float[] PLAYER_ANGLES = [0, 90, 180, -90];
+    private static readonly Vector3 TAG_POSITION = new(0, 1.1f, 5.2f);
 
     public SpadesGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
         : base(clientModel, graphics, services)
@@ -36,6 +41,8 @@ public class SpadesGuiModel : GuiModel
             taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
             Pose.ORIGIN.move(-12, HandFan.CARD_THICKNESS, 2).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
             taken.root.localScale = new Vector3(TAKEN_SCALE);
+            SceneObject tag = EngineUtil.findObject(playerInfos[seat].root, "points");
+            (tag.localScale, tag.localPosition) = (new Vector3(TAG_SCALE), TAG_POSITION);
         }
         bottomCards().root.localPosition = new Vector3(0, HandFan.CARD_THICKNESS, 0);
         bottomCards().root.localScale = new Vector3(TRICK_SCALE);
@@ -70,6 +77,9 @@ public class SpadesGuiModel : GuiModel
         && status.gameStatus is SpadesStatus.WAIT_AFTER_DEAL or SpadesStatus.WAIT_FOR_BID
         && status.spadesResult().getCurrentBid(seat) == SpadesModel.NOT_BIDDED;
 
+    public override HandFan fanOf(int place) =>
+        isPortrait && isOwnSeat(place) ? base.fanOf(place) with { rowHeight = ROW_HEIGHT } : base.fanOf(place);
+
     /// <summary>The player can't bid blind any more.</summary>
     public void showOwnCards()
     {
@@ -83,6 +93,7 @@ public class SpadesGuiModel : GuiModel
         {
             userHasSeenOwnCards = false;
         }
+        cardAnimations?.outlineStrongestCard(0);
     }
 
     public override void reorganizeTable()

@@ -34,18 +34,29 @@ public static class SpadesSampleTable
             new(CardBox.DEAL_CARDS, []), new(CardBox.BOTTOM_CARDS, deal(seats - 1)),
             .. Enumerable.Range(0, seats).Select(seat => new ClientCardBox(CardBox.TAKEN_CARDS + seat, deal(seats * result.getCurrentTakes(seat)))),
         ];
-        return new(status, new SpadesSettings(), hands, boxes) { moments = { ["bid"] = bid } };
+        return new(status, new SpadesSettings(), hands, boxes) { arePartnersOpen = false, moments = { ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true) } };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
     }
 
-    /// <summary>The player must bid, and may still do so blind.</summary>
-    private static void bid(IServiceProvider client)
+    /// <summary>The player must bid.</summary>
+    private static void bid(IServiceProvider client, bool isBlind)
     {
-        ClientModel table = client.GetRequiredService<ActiveGame>().clientModel!;
+        ActiveGame active = client.GetRequiredService<ActiveGame>();
+        (ClientModel table, var shown) = (active.clientModel!, (SpadesGuiModel)active.guiModel!);
+        table.bottomCards().clear();
+        shown.bottomCards().cards.ForEach(card => card.root.setActive(false));
         var status = (SpadesStatus)table.status!;
         status.gameStatus = SpadesStatus.WAIT_FOR_BID;
         status.spadesResult().setCurrentBid(0, SpadesModel.NOT_BIDDED);
+        if (isBlind)
+        {
+            shown.playerCards(0).cards.ForEach(card => card.hash = Card.BLANK);
+        }
+        else
+        {
+            shown.showOwnCards();
+        }
         client.GetRequiredService<ClientGames>().process(new SpadesBidMove(-1, -1) { gameId = table.gameId, status = status }, table.serverId);
     }
 }
