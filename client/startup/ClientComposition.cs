@@ -19,6 +19,7 @@ public static class ClientComposition
         addServices(services);
         addTable(services);
         addMenus(services);
+        addHints(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
@@ -200,6 +201,17 @@ public static class ClientComposition
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
     }
+
+    /// <summary>Each game adds its own to them.</summary>
+    private static void addHints(IServiceCollection services) => services
+        .AddSingleton<UserActions>()
+        .AddSingleton<AssistantUsage>()
+        .AddSingleton<UserJourney>()
+        .AddSingleton<AssistantServices>()
+        .AddSingleton<HintPanel>()
+        .AddSingleton<TableHand>()
+        .AddSingleton<BuiltInAssistants>()
+        .AddSingleton<AssistantRepo>();
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>
         services.AddSingleton<M>().AddSingleton<Menu>(client => client.GetRequiredService<M>());

@@ -7,5 +7,5 @@ public record TableServices(
     InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, Statistics statistics, RatingStorage ratingStorage,
     TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
     MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer,
-    Analytics analytics, RateManager rateManager, TipsManager tipsManager,
+    Analytics analytics, RateManager rateManager, TipsManager tipsManager, UserActions userActions,
     UserPlayedGames userPlayedGames, AdManager adManager);

@@ -23,7 +23,14 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
-            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
+            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>()
+            .AddSingleton<CrazyEightsTurn>()
+            .AddSingleton<Assistant, CrazyEightsDropCardAssistant>()
+            .AddSingleton<Assistant, CrazyEightsDrawCardAssistant>();
+        foreach (CrazyEightsTimedItemAssistant.Help help in CrazyEightsTimedItemAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsTimedItemAssistant>(client, help));
+        }
         foreach (string gameType in edition.supportedGameTypes)
         {
             services.AddSingleton<GameTypeInGameMenu>(client => ActivatorUtilities.CreateInstance<CrazyEightsInGameMenu>(client, gameType));
