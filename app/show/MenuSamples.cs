@@ -49,6 +49,11 @@ public static class MenuSamples
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
+        new("coins_reward_menu") { before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null) },
+        new("coins_reward_menu/claimed")
+        {
+            before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null), after = () => press("coins_reward_menu", "claim_button"),
+        },
         new("quick_game_select"),
         new("quick_game_select/team") { place = Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams)) },
         new("profile"),

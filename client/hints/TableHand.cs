@@ -23,7 +23,7 @@ public class TableHand
         SceneObject shown = attach(card, CARD_SIZE, CARD_OFFSET + BACK);
         SceneObject touch = EngineUtil.findObject(shown, "touch");
         Vector3 grip = CARD_OFFSET + BACK * 3;
-        Vector3 table = CARD_OFFSET + BACK * 7;
+        Vector3 table = CARD_OFFSET + BACK * 15;
         Tweens.sequence(shown)
             .then(() => Tweens.moveLocal(shown, grip, 0.2f))
             .wait(0.3f)
@@ -31,7 +31,7 @@ public class TableHand
             .then(() => Tweens.moveLocal(shown, grip - Vector3.UnitY, 0.3f))
             .then(() => Tweens.rotateLocal(shown, PRESSED, 0.3f))
             .wait(0.5f)
-            .then(() => Tweens.moveLocal(shown, table, 0.5f))
+            .then(() => Tweens.moveLocal(shown, table, 0.8f))
             .wait(0.2f)
             .call(() => Tweens.scale(touch, Vector3.Zero, 0.1f))
             .then(() => Tweens.moveLocal(shown, table + Vector3.UnitY * 2, 0.1f))

@@ -181,6 +181,10 @@ public static class ClientComposition
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
         addMenu<TermsOfServiceMenu>(services);
+        addMenu<TutorialMenu>(services);
+        addMenu<MoreGamesMenu>(services);
+        addMenu<CreditsInfoMenu>(services);
+        addMenu<CoinsRewardMenu>(services);
         addMenu<SettingsMenu>(services);
         addMenu<ChangeLanguageMenu>(services);
         addMenu<ProfileMenu>(services);
@@ -211,7 +215,9 @@ public static class ClientComposition
         .AddSingleton<HintPanel>()
         .AddSingleton<TableHand>()
         .AddSingleton<BuiltInAssistants>()
-        .AddSingleton<AssistantRepo>();
+        .AddSingleton<AssistantRepo>()
+        .AddSingleton<GameTutorial>()
+        .AddSingleton<Tutorial>();
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>
         services.AddSingleton<M>().AddSingleton<Menu>(client => client.GetRequiredService<M>());

@@ -5,11 +5,12 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
-    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager, ClientGame mainGame)
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager, ClientGame mainGame, GameConfigs games)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
+        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile"), ("info_button", "credits_info"),
+            ("more_games_button", "more_games_menu")];
 
     private SoundButton soundButton = null!;
 
@@ -32,6 +33,7 @@ public class IntroMenu(
             onClick("q_" + mainGame.quickGames[i].gameType, () => start(game));
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
+        find("more_games_button").setActive(games.others.Any());
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
@@ -71,6 +73,7 @@ public class IntroMenu(
 
     public override void localize()
     {
+        setText("more_games_button", Loc.t("intro.more_games"));
         foreach (QuickGame game in mainGame.quickGames)
         {
             SceneObject card = find("q_" + game.gameType);

@@ -1,0 +1,48 @@
+using engine;
+
+namespace client;
+
+/// <summary>The other games of the house. Each is this program, started once more for that game.</summary>
+public class MoreGamesMenu(InQueue inQueue, Analytics analytics, GameConfigs games) : Menu("more_games_menu", "more_games_menu")
+{
+    /// <summary>A window takes so long to open; who presses again meanwhile doesn't want two.</summary>
+    private const double START_SECONDS = 5;
+
+    private double startedAt = double.NegativeInfinity;
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        foreach ((string game, GameConfig config) in games.others)
+        {
+            SceneObject card = find(game);
+            card.setActive(true);
+            card.setText("text", config.name);
+            EngineUtil.findObject(card, "button_download").onClick(() => start(game));
+        }
+    }
+
+    public override void localize()
+    {
+        setText("title", Loc.t("more_games_menu.title"));
+        foreach ((string game, _) in games.others)
+        {
+            find(game).setText("button_download", Loc.t("common.download"));
+        }
+    }
+
+    private void start(string game)
+    {
+        if (Application.seconds < startedAt + START_SECONDS)
+        {
+            return;
+        }
+        startedAt = Application.seconds;
+        analytics.logGenericEvent("more_games_download", ("game_clicked", game));
+        if (!OwnProgram.startWith(game))
+        {
+            inQueue.post(new UiMessage(Loc.t("common.not_available")));
+        }
+    }
+}
