@@ -8,7 +8,7 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
 {
     private const string EDITION = "edition/";
 
-    private readonly Dictionary<string, Func<SKBitmap>> gamePictures = 
+    private readonly Dictionary<string, Func<SKBitmap>> gamePictures =
         games.SelectMany(game => game.pictures()).Concat(RoomPictures.all(edition.shownCards)).ToDictionary();
     private readonly Dictionary<string, Func<SceneObject>> gameModels = games.SelectMany(game => game.models()).ToDictionary();
 
@@ -18,13 +18,13 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
     public Func<SKBitmap>? picture(string path)
     {
         string found = resolve(path);
-        return gamePictures.GetValueOrDefault(found) ?? Pictures.find(found) ?? SurfacePictures.find(found) ?? Rooms.picture(found);
+        return gamePictures.GetValueOrDefault(found) ?? Pictures.find(found) ?? SurfacePictures.find(found) ?? Rooms.picture(found) ?? Roads.picture(found);
     }
 
     public Func<float[]>? sound(string path) => Sounds.find(path);
     public SoundRole soundRole(string path) => Sounds.role(path);
     public Func<SceneObject>? blueprint(string path) => gameModels.GetValueOrDefault(resolve(path)) ?? Models.find(path);
-    public Material? material(string path) => null;
+    public Material? material(string path) => StandPictures.material(path);
 
     private string resolve(string path) => path.StartsWith(EDITION) ? edition.folder + path[EDITION.Length..] : path;
 }

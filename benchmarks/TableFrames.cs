@@ -37,15 +37,18 @@ public static class TableFrames
     }
 
     /// <summary>Comes back when every shape and picture has reached the graphics card.</summary>
-    public static void open()
+    public static void open() => open(() => ShownTable.show(ShownTable.FULLEST, tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore()));
+
+    /// <inheritdoc cref="open()"/>
+    public static void open(Action show)
     {
         Resources.source = Games.artOf("crazy_eights");
-        if (GameWindow.open("Full table", WIDTH, HEIGHT) is { } reason)
+        if (GameWindow.open("Frames", WIDTH, HEIGHT) is { } reason)
         {
             throw new InvalidOperationException(reason);
         }
         SetTargetFPS(0);
-        ShownTable.show(ShownTable.FULLEST, tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore());
+        show();
         for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
         {
             showFrame();
@@ -70,7 +73,7 @@ public static class TableFrames
             + $"{ofAllCores:0.0} ms of work on all cores, {allocated} bytes a frame");
     }
 
-    private static void showFrame()
+    public static void showFrame()
     {
         Application.advance(FRAME_SECONDS);
         BeginDrawing();

@@ -4,7 +4,7 @@ namespace app;
 
 /// <summary>
 /// Plays by itself with real input events. First it tries out whatever can be pressed, the least tried first; when nothing
-/// is new any more it plays a match to its end, each with another number of players, and becomes curious again.
+/// is new any more it wins a level of a road or plays a match to its end, in turn, and becomes curious again.
 /// </summary>
 public sealed class Autoplay(Random chance)
 {
@@ -20,16 +20,24 @@ public sealed class Autoplay(Random chance)
     private const double LONGEST_WAIT_SECONDS = 180;
 
     /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
-    private static readonly string[] WAY_HOME = ["q_", "back_home", "home_button", "button_"];
+    private static readonly string[] WAY_HOME = ["q_", "quick_game", "back_home", "home_button", "back_button", "button_"];
+
+    /// <summary>What leads to the start of a level, in the same manner.</summary>
+    private static readonly string[] WAY_TO_ROAD =
+        ["back_home", "home_button", "button_play", "card", "quest", "daily", "back_button", "button_"];
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "players_", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "button_"];
+        ["q_", "quick_game", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+
+    private static readonly string[] RESULTS = ["daily_mission_completed_menu", "quest_finished_menu"];
 
     private readonly Dictionary<string, int> presses = [];
     private readonly Dictionary<string, int> pressesOfKind = [];
     private int curiosity = CURIOSITY;
     private bool isInMatch;
+    private bool isWalking = true;
+    private bool resultSeen;
     private bool podiumSeen;
     private int matches;
     private double nextAt;
@@ -71,9 +79,17 @@ public sealed class Autoplay(Random chance)
         {
             matches++;
             Log.info($"autoplay has seen the end of match {matches}");
-            (curiosity, isInMatch) = (CURIOSITY, false);
+            (curiosity, isInMatch, isWalking) = (CURIOSITY, false, true);
         }
         podiumSeen = isOver;
+        bool isWon = RESULTS.Any(result => Scene.findRoot("menu")?.find(result) is { activeSelf: true } menu
+            && menu.find("success_back")?.activeSelf == true);
+        if (isWon && !resultSeen)
+        {
+            Log.info("autoplay has won a level");
+            (curiosity, isInMatch, isWalking) = (CURIOSITY, false, false);
+        }
+        resultSeen = isWon;
     }
 
     private Playable? choose(Playable[] things)
@@ -82,12 +98,12 @@ public sealed class Autoplay(Random chance)
         {
             return leastPressed(things);
         }
-        foreach (string name in isInMatch ? WAY_TO_WIN : WAY_HOME)
+        foreach (string name in isInMatch ? WAY_TO_WIN : isWalking ? WAY_TO_ROAD : WAY_HOME)
         {
             // of two that are equal the first, so that short matches come before long ones
             if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
-                isInMatch |= name == "q_";
+                isInMatch |= name is "q_" or "quick_game" || next.path.Contains("/start_mission/");
                 return next;
             }
         }

@@ -1,4 +1,5 @@
 using client;
+using core;
 using engine;
 
 namespace app;
@@ -9,8 +10,8 @@ public record MenuSample(string name)
 {
     public string menu => name.Split('/')[0];
 
-    /// <summary>The seat or number that the menu is opened for.</summary>
-    public int place { get; init; }
+    /// <summary>For menus that are opened for something.</summary>
+    public GameMovesProcedureMessage request { get; init; } = GameMovesProcedureMessage.openMenu(name.Split('/')[0]);
 
     /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
     public bool isAtTable { get; init; }
@@ -45,6 +46,7 @@ public static class MenuSamples
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
         },
         new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
+        new("intro/nothing_saved") { after = () => get<UiMessages>().show(Loc.t("message.nothing_saved")), end = () => get<UiMessages>().hideAll() },
         new("intro/review_dialog")
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
@@ -54,8 +56,10 @@ public static class MenuSamples
         {
             before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null), after = () => press("coins_reward_menu", "claim_button"),
         },
-        new("quick_game_select"),
-        new("quick_game_select/team") { place = Math.Max(0, Array.FindIndex(get<ClientGame>().quickGames, game => game.isForTeams)) },
+        new("quest_list") { after = () => ShownRoad.tellQuests() },
+        new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
+        new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
+        new("quest_road/start") { after = () => { ShownRoad.open("racing_mountain", won: 8); ShownRoad.openPanel(); } },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
@@ -69,17 +73,53 @@ public static class MenuSamples
         new("in_game/player_card") { isAtTable = true, after = touchPlayer },
         new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
+        new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
+        new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
         new("chat_menu") { isAtTable = true },
-        new("change_computer_player") { isAtTable = true, place = TOUCHED_SEAT },
+        new("change_computer_player")
+        {
+            isAtTable = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
+        },
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("score_menu") { isAtTable = true },
+        new("objectives_help") { isAtTable = true, before = MissionSamples.play },
+        new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
+        new("quest_finished_menu/claimed")
+        {
+            isAtTable = true, before = () => MissionSamples.win(), after = () => press("quest_finished_menu", "claim_button"),
+        },
+        new("quest_finished_menu/again") { isAtTable = true, before = () => MissionSamples.win(coins: 0, next: -1) },
+        new("quest_finished_menu/lost") { isAtTable = true, before = MissionSamples.lose },
+        new("daily_mission_completed_menu") { isAtTable = true, before = () => MissionSamples.win(isDaily: true, coins: 10) },
     ];
 
     private static T get<T>() where T : notnull => ShownClient.get<T>();
 
     private static void press(string holder, string button) =>
         EngineUtil.findObject(EngineUtil.findInMenu(holder), button).get<Button>()!.clicked.invoke();
+
+    /// <summary>The table is played for a mission, which is half done and ends soon.</summary>
+    private static void playMission(string questId)
+    {
+        var mission = new LocalMission
+        {
+            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
+            gameInfo = new() { gameType = get<ClientGame>().quickGames[0].gameType, numPlayers = 4 },
+            missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
+            objectives =
+            [
+                new MissionColorObjective { objectiveType = 101, color = "R", points = 3, targetPoints = 5 },
+                new MissionObjective { objectiveType = 104, points = 2, targetPoints = 2 },
+                new MissionLessThanObjective { objectiveType = 110, points = 2, targetPoints = 5 },
+            ],
+        };
+        get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
+        ClientModel table = get<ActiveGame>().clientModel!;
+        (table.name, table.missionId, table.questId) = (TableNames.MISSION, 1, questId);
+    }
+
+    private static void endMission() => get<ActiveGame>().clientModel!.name = "";
 
     private static void touchPlayer()
     {

@@ -25,7 +25,7 @@ public static class Showcase
     /// <summary>Null when it is shown, otherwise the names that there are.</summary>
     public static string? show(string name, client.GameConfigs games, core.KeyValueStore store)
     {
-        if (ShownTable.show(name, games, store))
+        if (ShownTable.show(name, games, store) || ShownRoad.show(name, games, store))
         {
             return null;
         }
@@ -50,6 +50,7 @@ public static class Showcase
               all (with --picture FOLDER)
               {string.Join("\n  ", menus.samples.Select(each => each.name))}
               {menus.tableName} (seats, own cards; team_... for one with teams), also with {string.Join(", ", menus.moments.Select(moment => "_" + moment))}
+              road_ (quest, or day_0 to day_6) _ (levels won) _ (seen from level), also with _start
               every file of resources/scenes, picture and model by its own name
             """;
     }

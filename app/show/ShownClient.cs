@@ -28,7 +28,8 @@ public static class ShownClient
     {
         Stage.build();
         var texts = new ResourceTexts();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
+        component.questManager().initialize(games.mainGame);
         services = ClientComposition.build(
             games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
         var client = get<Client>();

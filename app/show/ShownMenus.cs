@@ -54,7 +54,7 @@ public class ShownMenus
             enterTable();
         }
         sample.before?.Invoke();
-        ShownClient.get<MenuManager>().activate(sample.menu, sample.place);
+        ShownClient.get<MenuManager>().activate(sample.request);
         ShownClient.settle(longest: LONGEST_SECONDS);
         if (sample.after != null)
         {

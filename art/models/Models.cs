@@ -27,7 +27,7 @@ internal static class Models
 
     static Models()
     {
-        foreach ((string path, Func<SceneObject> build) in Rooms.blueprints().Concat(Emojis.blueprints()).Concat(Gifts.drinks()))
+        foreach ((string path, Func<SceneObject> build) in Rooms.blueprints().Concat(Roads.blueprints()).Concat(Emojis.blueprints()).Concat(Gifts.drinks()))
         {
             BY_PATH[path] = build;
         }

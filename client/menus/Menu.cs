@@ -28,17 +28,28 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
 
     public bool isOpen => root.activeSelf;
 
-    /// <summary>Shows or hides it. The place is the seat or number it is opened for.</summary>
-    public void setActive(bool active, int place = 0)
+    /// <summary>Shows or hides it.</summary>
+    /// <param name="request">Names what it is opened for.</param>
+    public void setActive(bool active, GameMovesProcedureMessage? request = null)
     {
+        bool wasOpen = isOpen;
         root.setActive(active);
         if (active)
         {
-            opened(place);
+            opened(request ?? GameMovesProcedureMessage.openMenu(name));
+        }
+        else if (wasOpen)
+        {
+            closed();
         }
     }
 
-    protected virtual void opened(int place) => update();
+    protected virtual void opened(GameMovesProcedureMessage request) => update();
+
+    /// <summary>Another menu takes its place.</summary>
+    protected virtual void closed()
+    {
+    }
 
     public abstract void localize();
 

@@ -33,6 +33,9 @@ public class MenuManager(
     /// <summary>The menu asked for last; it may still be on its way.</summary>
     public string activeMenu => requested;
 
+    /// <summary>The one on which menus like the settings lie.</summary>
+    public string primaryMenu => primary;
+
     public void initialize()
     {
         foreach (Menu menu in allMenus.Values)
@@ -55,15 +58,20 @@ public class MenuManager(
     }
 
     /// <summary>Shows the menu with the next frame. Any thread.</summary>
-    public void activate(string menuName, int place = 0)
+    public void activate(string menuName) => activate(GameMovesProcedureMessage.openMenu(menuName));
+
+    /// <inheritdoc cref="activate(string)"/>
+    /// <param name="request">The menu is opened for what it names.</param>
+    public void activate(GameMovesProcedureMessage request)
     {
+        string menuName = request.menu;
         // the last one named is also the last one shown, whatever thread it comes from
         lock (requests)
         {
             requested = menuName;
             // at once: who asks for the way back in the same moment must not be led away from a table that opens
             primary = allMenus.TryGetValue(menuName, out Menu? menu) && menu.isPrimary ? menuName : primary;
-            mainThreadExecutor.executeUpdate(() => show(menuName, place));
+            mainThreadExecutor.executeUpdate(() => show(request));
         }
     }
 
@@ -90,8 +98,9 @@ public class MenuManager(
         }
     });
 
-    private void show(string menuName, int place)
+    private void show(GameMovesProcedureMessage request)
     {
+        string menuName = request.menu;
         if (!allMenus.TryGetValue(menuName, out Menu? menu))
         {
             // what is on the screen stays there, so that the player is never left without a way on
@@ -109,9 +118,9 @@ public class MenuManager(
         {
             activeGame.clientModel = null;
             activeGame.guiModel = null;
-            activeGame.activeSection = menuName;
+            activeGame.activeIntro = true;
         }
-        menu.setActive(true, place);
+        menu.setActive(true, request);
         MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {

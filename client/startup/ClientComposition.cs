@@ -20,6 +20,11 @@ public static class ClientComposition
         addTable(services);
         addMenus(services);
         addHints(services);
+        addMissions(services);
+        addRoads(services);
+        addMessageProcessors(services);
+        addTableWatchers(services);
+        addMissionWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
@@ -63,6 +68,7 @@ public static class ClientComposition
         .AddSingleton<OrientationManager>()
         .AddSingleton<SpinnerManager>()
         .AddSingleton<UiMessages>()
+        .AddSingleton<SavingNotice>()
         .AddSingleton<ActiveGame>()
         .AddSingleton<IntegrityChecker>()
         .AddSingleton<TermsOfServiceManager>()
@@ -114,6 +120,7 @@ public static class ClientComposition
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
         .AddSingleton<AnimalsService>()
+        .AddSingleton<QuestService>()
         .AddSingleton<CoinManager>()
         .AddSingleton<CoinPayment>()
         .AddSingleton<EnergyManager>()
@@ -146,6 +153,68 @@ public static class ClientComposition
         .AddSingleton<PlayerTouchListener>()
         .AddSingleton<TableServices>();
 
+    /// <summary>Every message is offered to them in this order.</summary>
+    private static void addMessageProcessors(IServiceCollection services)
+    {
+        add<ClientGames>();
+        add<ProcedureManager>();
+        add<ClientLocalMissions>();
+        add<LocalMessagesController>();
+        add<OnConnectActionsController>();
+
+        void add<T>() where T : ClientMessageProcessor =>
+            services.AddSingleton<ClientMessageProcessor>(client => client.GetRequiredService<T>());
+    }
+
+    /// <summary>They hear of every game in this order.</summary>
+    private static void addTableWatchers(IServiceCollection services)
+    {
+        add<Statistics>();
+        add<RatingStorage>();
+        add<Analytics>();
+        add<UserPlayedGames>();
+        add<AdManager>();
+        add<RateManager>();
+        add<MissionTables>();
+
+        void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
+    }
+
+    /// <summary>They hear of every mission in this order.</summary>
+    private static void addMissionWatchers(IServiceCollection services)
+    {
+        add<QuestFinishedMenu>();
+        add<DailyMissionCompletedMenu>();
+
+        void add<T>() where T : MissionWatcher => services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<T>());
+    }
+
+    private static void addMissions(IServiceCollection services) => services
+        .AddSingleton<ClientLocalMissionPool>()
+        .AddSingleton<GlobalMissionPool>()
+        .AddSingleton<LocalMissionCalculators>()
+        .AddSingleton<LocalMissionRewards>()
+        .AddSingleton<MissionUpdates>()
+        .AddSingleton<MissionTables>()
+        .AddSingleton<ClientLocalMissions>()
+        .AddSingleton<QuestMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestMissionStatusInGameMenu>())
+        .AddSingleton<DailyMissionStatusInGameMenu>()
+        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
+        .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
+
+    private static void addRoads(IServiceCollection services)
+    {
+        services.AddSingleton<QuestCameraController>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
+        addMenu<QuestListMenu>(services);
+        addMenu<QuestRoadMenu>(services);
+        // the menu reads what the road has found out
+        services.AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestController>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestRoadMenu>())
+            .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestListMenu>());
+    }
+
     /// <summary>Called in this order, each for what it can listen to.</summary>
     private static void addListeners(IServiceCollection services)
     {
@@ -156,12 +225,16 @@ public static class ClientComposition
         listen<PlayerTimerAnimations>("player_timer_animations");
         listen<CameraAnimations>("camera_animations");
         listen<DragCardListener>("drop_card_listener");
+        listen<QuestDragListener>("quest_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");
         listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
+        listen<QuestController>("quest_controller");
         listen<CameraSnapshotTaker>("camera_snapshot_taker");
         listen<LocalMessagesController>("local_message_controller");
+        listen<ClientLocalMissions>("client_missions");
         listen<SpinnerManager>("spinner_manager");
         listen<UiMessages>("ui_messages");
+        listen<SavingNotice>("saving_notice");
         listen<RateManager>("rate_manager");
         listen<NotificationService>("notification_service");
         listen<DesktopNotifications>("desktop_notifications");
@@ -176,7 +249,7 @@ public static class ClientComposition
         // every menu has its own
         services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
         services.AddSingleton<MenuManager>();
-        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<Greeting>();
+        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCards>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
@@ -204,6 +277,10 @@ public static class ClientComposition
         services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
+        services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
+        addMenu<QuestFinishedMenu>(services);
+        addMenu<DailyMissionCompletedMenu>(services);
+        addMenu<ObjectivesHelpMenu>(services);
     }
 
     /// <summary>Each game adds its own to them.</summary>

@@ -12,6 +12,9 @@ public interface KeyValueStore
     void setFloat(string key, float value);
     void deleteKey(string key);
 
+    /// <summary>False as long as what is set would be gone with the program.</summary>
+    bool isSaving => true;
+
     /// <summary>Asks for everything set so far to be written soon; never waits for the disk.</summary>
     void flush();
 }

@@ -14,7 +14,11 @@ namespace engine;
 /// <param name="begin">The last piece starts so much later than the first.</param>
 /// <param name="life">Of each piece; it shrinks away at the end.</param>
 public sealed record ParticleFlight(
-    int count, Vector3 source, Vector3 push, Vector3 scatter, float brake, float fall, float sway, float spin, float begin, float life);
+    int count, Vector3 source, Vector3 push, Vector3 scatter, float brake, float fall, float sway, float spin, float begin, float life)
+{
+    /// <summary>Every piece starts anew until the effect is stopped.</summary>
+    public bool isEndless { get; init; }
+}
 
 /// <summary>Many small things of one shape that are shot from the object, once for every call of <see cref="play"/>.</summary>
 /// <param name="looks">Taken in turn.</param>
@@ -36,13 +40,14 @@ public sealed class ParticleEffect(Mesh shape, Material[] looks, ParticleFlight 
     internal void addTo(SceneContent content)
     {
         float passed = (float)(Application.seconds - startedAt);
-        if (passed > flight.begin + flight.life)
+        if (passed > flight.begin + flight.life && !(flight.isEndless && double.IsFinite(startedAt)))
         {
             return;
         }
         for (int i = 0; i < pieces.Length; i++)
         {
             float age = passed - pieces[i].begin;
+            age = flight.isEndless ? age % flight.life : age;
             if (age > 0 && age < flight.life)
             {
                 content.add(shape, looks[i % looks.Length], placed(pieces[i], age) * owner.worldMatrix);

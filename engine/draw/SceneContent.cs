@@ -70,7 +70,7 @@ internal sealed class SceneContent
             switch (component)
             {
                 case MeshRenderer renderer:
-                    add(renderer.mesh, renderer.material, at.worldMatrix, renderer.isStill);
+                    add(renderer.seenFrom(eyePlace), renderer.material, at.worldMatrix, renderer.isStill);
                     break;
                 case SceneText text:
                     text.addTo(this);

@@ -81,6 +81,7 @@ public static class Resources
                 if (component is MeshRenderer renderer)
                 {
                     meshes.Add(renderer.mesh.name);
+                    meshes.Add(renderer.distant?.mesh.name ?? renderer.mesh.name);
                     textures.Add(renderer.material.mainTexture);
                     textures.Add(renderer.material.shownTexture);
                 }

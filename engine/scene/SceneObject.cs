@@ -239,6 +239,10 @@ public sealed class SceneObject
         get => ownScale;
         set
         {
+            if (ownScale != value)
+            {
+                Area.layoutChanged(this);
+            }
             ownScale = value;
             poseChanged();
         }

@@ -10,25 +10,27 @@ public class Store : IDisposable
 {
     private static readonly TimeSpan LONGEST_UNWRITTEN = TimeSpan.FromSeconds(5);
 
-    private readonly StoreFile file;
+    private readonly StoreFile? file;
     private readonly Dictionary<string, object> values;
     private readonly Lock writing = new();
     private readonly AutoResetEvent wake = new(false);
     private readonly Thread writer;
     private Dictionary<string, object?> changes = [];
-    private bool failing;
+    private volatile bool failing;
     private volatile bool closed;
 
     /// <summary>Always gives a store: where nothing can be saved, it says so once and forgets everything at the end.</summary>
     public Store(string folder)
     {
-        file = StoreFile.open(folder);
-        values = file.readAll();
+        file = StoreFile.open(folder, out values);
         writer = new Thread(write) { IsBackground = true, Name = "store" };
         writer.Start();
         AppDomain.CurrentDomain.ProcessExit += close;
         AppDomain.CurrentDomain.UnhandledException += close;
     }
+
+    /// <summary>False as long as what is set would be gone with the program.</summary>
+    public bool isSaving => file != null && !failing;
 
     public bool hasKey(string key) => get(key) != null;
     public string getString(string key, string defaultValue = "") => get(key) as string ?? defaultValue;
@@ -56,7 +58,7 @@ public class Store : IDisposable
             {
                 (taken, changes) = (changes, []);
             }
-            if (taken.Count == 0)
+            if (taken.Count == 0 || file == null)
             {
                 return;
             }
@@ -139,7 +141,7 @@ public class Store : IDisposable
                 writer.Join();
             }
             save();
-            file.Dispose();
+            file?.Dispose();
         }
     }
 }

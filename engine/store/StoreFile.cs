@@ -6,24 +6,21 @@ namespace engine;
 internal sealed class StoreFile : IDisposable
 {
     private const string NAME = "store.db";
-    private static readonly string[] PARTS = [NAME, NAME + "-wal"];
 
     private readonly SqliteConnection connection;
-    private readonly FileStream? claim;
+    private readonly FileStream claim;
 
-    private StoreFile(string folder, FileStream? claim)
+    private StoreFile(string folder, FileStream claim)
     {
         this.claim = claim;
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder
-        {
-            DataSource = Path.Combine(folder, NAME), Pooling = false,
-        }.ToString());
+        connection = StoreRows.connect(Path.Combine(folder, NAME));
         try
         {
-            connection.Open();
-            run("PRAGMA journal_mode = WAL");
-            run("CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value NOT NULL) WITHOUT ROWID");
-            if (run("PRAGMA quick_check") is not "ok")
+            // nobody else opens it; and without the file that readers share, a full disk keeps nobody from reading
+            StoreRows.run(connection, "PRAGMA locking_mode = EXCLUSIVE");
+            StoreRows.run(connection, "PRAGMA journal_mode = WAL");
+            StoreRows.run(connection, StoreRows.CREATE);
+            if (StoreRows.run(connection, "PRAGMA quick_check") is not "ok")
             {
                 throw new SqliteException("its pages contradict each other", SQLitePCL.raw.SQLITE_CORRUPT);
             }
@@ -35,54 +32,33 @@ internal sealed class StoreFile : IDisposable
         }
     }
 
-    public static StoreFile open(string folder)
+    /// <summary>Gives what was saved; but no file, where nothing can be saved.</summary>
+    public static StoreFile? open(string folder, out Dictionary<string, object> values)
     {
         FileStream? claim = null;
         try
         {
             Directory.CreateDirectory(folder);
             claim = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            StoreFile file = openOrRescue(folder, claim);
+            values = StoreRows.read(file.connection);
+            return file;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SqliteException)
         {
+            claim?.Dispose();
             Log.warning($"nothing of this game will be saved, because {folder} can't be written to or is in use: {exception.Message}");
-            folder = copyOf(folder);
+            values = StoreCopy.read(Path.Combine(folder, NAME));
+            return null;
         }
-        try
-        {
-            return new StoreFile(folder, claim);
-        }
-        catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
-        {
-            setAside(folder, exception.Message);
-            return new StoreFile(folder, claim);
-        }
-    }
-
-    public Dictionary<string, object> readAll()
-    {
-        var values = new Dictionary<string, object>();
-        using SqliteCommand command = connection.CreateCommand();
-        command.CommandText = "SELECT key, value FROM entries";
-        using SqliteDataReader reader = command.ExecuteReader();
-        while (reader.Read())
-        {
-            values[reader.GetString(0)] = reader.GetValue(1) switch
-            {
-                long number => (int)number,
-                double number => (float)number,
-                object text => text,
-            };
-        }
-        return values;
     }
 
     /// <summary>All of them or, when the process is killed, none. Null removes a key.</summary>
-    public void write(Dictionary<string, object?> changes)
+    public void write(IEnumerable<KeyValuePair<string, object?>> changes)
     {
         using SqliteTransaction transaction = connection.BeginTransaction();
-        using SqliteCommand put = command("INSERT OR REPLACE INTO entries VALUES ($key, $value)");
-        using SqliteCommand remove = command("DELETE FROM entries WHERE key = $key");
+        using SqliteCommand put = StoreRows.command(connection, "INSERT OR REPLACE INTO entries VALUES ($key, $value)");
+        using SqliteCommand remove = StoreRows.command(connection, "DELETE FROM entries WHERE key = $key");
         foreach ((string key, object? value) in changes)
         {
             SqliteCommand change = value == null ? remove : put;
@@ -100,40 +76,34 @@ internal sealed class StoreFile : IDisposable
     public void Dispose()
     {
         connection.Dispose();
-        claim?.Dispose();
+        claim.Dispose();
     }
 
-    /// <summary>What was saved before can still be used; what is written to the copy is gone with the program.</summary>
-    private static string copyOf(string folder)
+    private static StoreFile openOrRescue(string folder, FileStream claim)
     {
-        string copy = Directory.CreateDirectory(TemporaryFiles.path("store")).FullName;
-        foreach (string part in PARTS.Where(part => File.Exists(Path.Combine(folder, part))))
+        try
         {
-            File.Copy(Path.Combine(folder, part), Path.Combine(copy, part), true);
+            return new StoreFile(folder, claim);
         }
-        return copy;
-    }
-
-    private static void setAside(string folder, string reason)
-    {
-        string name = $"damaged-{DateTime.Now:yyyy-MM-dd-HHmmss}-";
-        foreach (string part in PARTS.Where(part => File.Exists(Path.Combine(folder, part))))
+        catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
         {
-            File.Move(Path.Combine(folder, part), Path.Combine(folder, name + part), true);
+            return rescue(folder, claim, exception.Message);
         }
-        Log.warning($"the saved game was damaged ({reason}); it is kept as {Path.Combine(folder, name + NAME)} and a new one begins");
     }
 
-    private object? run(string text)
+    /// <summary>What can be read goes on in a new file; the damaged one is kept.</summary>
+    private static StoreFile rescue(string folder, FileStream claim, string reason)
     {
-        using SqliteCommand command = this.command(text);
-        return command.ExecuteScalar();
-    }
-
-    private SqliteCommand command(string text)
-    {
-        SqliteCommand command = connection.CreateCommand();
-        command.CommandText = text;
-        return command;
+        string damaged = Path.Combine(folder, NAME);
+        Dictionary<string, object> values = StoreCopy.read(damaged);
+        string kept = Path.Combine(folder, $"damaged-{DateTime.Now:yyyy-MM-dd-HHmmss}-{NAME}");
+        foreach (string part in StoreCopy.partsOf(damaged))
+        {
+            File.Move(damaged + part, kept + part, true);
+        }
+        var file = new StoreFile(folder, claim);
+        file.write(values!);
+        Log.warning($"the saved game was damaged ({reason}): {values.Count} values of it could be read, and {kept} is kept");
+        return file;
     }
 }

@@ -3,6 +3,9 @@ namespace core;
 /// <summary>Makes and ends missions and their tables, and brings players there.</summary>
 public class MissionProcessorHelper(ServerGames serverGames, MissionPool missionPool, MissionsFactory missionsFactory)
 {
+    /// <summary>Who presses "play" at midnight still gets his mission.</summary>
+    private const long LATE_MS = 60000;
+
     private static readonly ServerGameLifecycleParams tableLife = new(autoStart: true, infinite: false, singlePlayer: true);
 
     // taken before any other lock, so that no game gets two sets for a day
@@ -10,15 +13,18 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
 
     // ---- missions of a day ----
 
-    /// <summary>Makes the missions of a new day.</summary>
+    /// <summary>Makes the missions of a new day. Whoever still plays one of the last day may finish it.</summary>
     public void renewDailyMissions(List<string> gameTypes, long now)
     {
         lock (dailySet)
         {
-            if (!dailyMissions(gameTypes).Exists(mission => mission.generalInfo.validUntil > now))
+            if (!missionsFactory.hasCreators(gameTypes))
             {
-                replaceDailyMissions(gameTypes);
+                return;
             }
+            List<LocalMission> old = dailyMissions(gameTypes).FindAll(mission => !mission.generalInfo.isOfToday(now));
+            replace(old.FindAll(mission => !isStillWanted(mission, now)),
+                old.Count == dailyMissions(gameTypes).Count ? missionsFactory.createMissions(gameTypes) : []);
         }
     }
 
@@ -28,15 +34,26 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
         lock (dailySet)
         {
             List<LocalMission> missions = missionsFactory.createMissions(gameTypes);
-            List<LocalMission> old = dailyMissions(gameTypes);
-            lock (LocalMission.LOCKER)
-            {
-                old.ForEach(missionPool.removeMission);
-                missions.ForEach(missionPool.addMission);
-            }
-            old.SelectMany(tablesOf).ToList().ForEach(destroyGame);
+            replace(dailyMissions(gameTypes), missions);
             return missions;
         }
+    }
+
+    private void replace(List<LocalMission> old, List<LocalMission> missions)
+    {
+        lock (LocalMission.LOCKER)
+        {
+            old.ForEach(missionPool.removeMission);
+            missions.ForEach(missionPool.addMission);
+        }
+        old.SelectMany(tablesOf).ToList().ForEach(destroyGame);
+    }
+
+    private bool isStillWanted(LocalMission mission, long now)
+    {
+        long late = now - mission.generalInfo.validUntil;
+        return late is >= 0 and < LATE_MS
+            || (late < Timer.DAY_MS && tablesOf(mission).Exists(table => table.whileLocked(() => table.model.users.size() > 0)));
     }
 
     private List<LocalMission> dailyMissions(List<string> gameTypes) =>

@@ -1,7 +1,9 @@
 namespace core;
 
 /// <summary>Answers what a player asks and tells about missions. What concerns a mission that is gone is ignored.</summary>
-public class ServerMissions(MessageSender sender, MissionPool missionPool, MissionProcessorHelper helper, QuestManager questManager)
+public class ServerMissions(
+    MessageSender sender, MissionPool missionPool, MissionProcessorHelper helper, QuestManager questManager,
+    MissionPersistence missionPersistence, Timer timer)
 {
     private static readonly Logger logger = new("ServerMissions");
 
@@ -25,6 +27,11 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
         {
             case JoinGameForMissionMsg or RestartMissionMsg when mission != null:
                 helper.joinGameForMission(mission, senderId, secondTry: msg is RestartMissionMsg);
+                // the new try has begun: what the last one reached is no longer shown
+                lock (LocalMission.LOCKER)
+                {
+                    sender.sendMessage(new LocalMissionUpdateMsg(mission, msg is RestartMissionMsg), senderId);
+                }
                 break;
             case AcceptSecondTryMissionsMsg when mission != null:
                 helper.acceptSecondTryProgressForUser(mission);
@@ -40,8 +47,14 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
                 }
                 break;
             default:
+                if (msg is FindLocalMissionsMsg { questPrefix: LocalMission.DAILY_PREFIX, gameTypes: var wanted })
+                {
+                    // nobody gets yesterday's in the first moment of a day
+                    helper.renewDailyMissions(wanted, timer.localMills());
+                }
                 lock (LocalMission.LOCKER)
                 {
+                    mission?.isSaved = false;
                     processWithoutTables(msg, mission, senderId);
                 }
                 break;
@@ -73,11 +86,13 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
                 break;
             case ClaimRewardMissionMsg:
                 mission.generalInfo.rewardGiven = true;
+                save();
                 break;
             case ClaimTreasureMissionMsg:
                 if (mission.generalInfo.treasure is { } treasure)
                 {
                     treasure.claimed = true;
+                    save();
                     sender.sendMessage(new LocalMissionUpdateMsg(mission, isSecondTry: false), senderId);
                 }
                 break;
@@ -88,6 +103,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
                 break;
             case TimeCompletedMissionMsg request:
                 mission.missionConstraints.completedIn(request.timeCompleted, request.secondTry);
+                save();
                 break;
             default:
                 logger.e($"un-processable mission message '{msg.type}'");
@@ -95,10 +111,14 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
         }
     }
 
-    private static bool isWanted(LocalMission mission, FindLocalMissionsMsg request) => request.requestMissionsForSync
+    /// <summary>At once, with the coins that the player gets for it: a crash must not give or take any.</summary>
+    private void save() => missionPersistence.persist(flushImmediately: true);
+
+    private bool isWanted(LocalMission mission, FindLocalMissionsMsg request) => request.requestMissionsForSync
         ? mission.isQuest() && mission.completed(isSecondTry: false)
         : mission.generalInfo.questId.StartsWith(request.questPrefix, StringComparison.Ordinal)
-            && (mission.isQuest() || request.gameTypes.Contains(mission.gameInfo.gameType));
+            && (mission.isQuest()
+                || (request.gameTypes.Contains(mission.gameInfo.gameType) && mission.generalInfo.isOfToday(timer.localMills())));
 
     private List<QuestSummary> summaries()
     {
@@ -125,6 +145,7 @@ public class ServerMissions(MessageSender sender, MissionPool missionPool, Missi
             return;
         }
         bool wasCompleted = level.completed(isSecondTry: false);
+        level.isSaved = false;
         (level.missionConstraints.matchAttempts, level.missionConstraints.moveAttempts) = (score.matchAttempts, score.moveAttempts);
         foreach (MissionObjective objective in level.objectives)
         {

@@ -48,7 +48,7 @@ public sealed partial class LanguageSwitchTests : IDisposable
     private void open(string menu)
     {
         // the score as it is after a lost match
-        player.get<MenuManager>().activate(menu, place: menu == "score_menu" ? 2 : 0);
+        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(menu, intParam1: menu == "score_menu" ? 2 : -1));
         frames();
     }
 

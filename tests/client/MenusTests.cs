@@ -25,13 +25,24 @@ public sealed class MenusTests : IDisposable
     }
 
     [Fact]
-    public void theStartScreenLeadsToTheChoiceOfPlayersOfTheGamePressed()
+    public void theQuickGameOffersTheTableChosenLast()
     {
-        press("intro", "q_crazy_2vs2");
+        player.get<SettingsStorage>().saveNumberOfPlayers(CrazyEightsModelConfig.TYPE, 5);
+        press("intro", "quick_game_button");
 
         player.waitFor(() => menu("quick_game_select_menu").activeSelf);
-        Assert.True(menu("quick_game_select_menu").find("crazy_2vs2")!.activeSelf);
-        Assert.False(menu("quick_game_select_menu").find("crazy_eights")!.activeSelf);
+        Assert.Equal("secondary", menu("quick_game_select_menu").find("players_5")!.get<Button>()!.style);
+    }
+
+    [Fact]
+    public void theCardsOfTheStartScreenStandAsConfiguredAndGrowTowardsTheMiddle()
+    {
+        player.get<IntroCardsConfig>().updateConfig(new() { introConfig = new() { landscape = "daily,nothing,p_crazy_eights,quest,daily" } });
+        player.open("intro");
+
+        IEnumerable<SceneObject> cards = menu("intro").find("landscape")!.find("container")!.children.Where(card => card.activeSelf);
+        Assert.Equal([("daily", 1f), ("p_crazy_eights", 1.1f), ("quest", 1)], cards.Select(card => (card.name, MathF.Round(card.localScale.X, 2))));
+        Assert.True(menu("intro").find("offline")!.find("p_crazy_eights")!.activeSelf);
     }
 
     [Fact]

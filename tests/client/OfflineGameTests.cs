@@ -29,4 +29,22 @@ public class OfflineGameTests
         next.get<Button>()!.clicked.invoke();
         player.waitFor(() => player.table.status.isGameActiveAndPlaying() && EngineUtil.findInMenu("in_game_menu").activeSelf);
     }
+
+    [Fact]
+    public void aHandThatShowsOtherCardsIsReported()
+    {
+        using var errors = new LoggedErrors();
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        Assert.True(shown.checkIntegrity());
+        List<GuiCard> hand = shown.playerCards(player.table!.ownSeatOnPlace()).cards;
+        GuiCard last = hand[^1];
+        hand.Remove(last);
+        Assert.False(shown.checkIntegrity());
+        hand.Add(shown.dealCards().cards[0]);
+        Assert.False(shown.checkIntegrity());
+        string box = $"0:{player.table.gameId} player_cards{player.table.ownSeatOnPlace()}";
+        Assert.Equal([$"Integrity failed wrong size of cards {box}", $"Integrity failed card not in guiBox {box} {last}"], errors.lines);
+    }
 }

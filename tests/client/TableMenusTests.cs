@@ -50,11 +50,11 @@ public sealed class TableMenusTests : IDisposable
         int before = coins.numCoins();
         SceneObject score = menu("score_menu");
 
-        player.get<MenuManager>().activate("score_menu", 2);
+        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: 2));
         player.waitFor(() => score.activeSelf);
         Assert.Equal(before, coins.numCoins());
 
-        player.get<MenuManager>().activate("score_menu", 1);
+        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: 1));
         player.waitFor(() => coins.numCoins() > before);
 
         press(score, "resume_button");

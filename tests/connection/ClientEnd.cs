@@ -62,15 +62,17 @@ public sealed class ClientEnd : ConnectionEnd
         return id;
     }
 
-    /// <summary>Replaces the link to the server inside the program.</summary>
+    /// <summary>Replaces the link to the server inside the program after it broke.</summary>
     public void reopenLocalLink(ServerEnd localServer)
     {
-        (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
-        localServer.pool.newConnection(serverEnd);
-        string token = pool.connection(0)!.reconnectToken;
-        int link = pool.mergeConnections(pool.newConnection(clientEnd), token);
-        sender.sendMessage(new ReconnectTokenServerMsg(token, false), link);
+        pool.connection(0)!.awaitTransport();
+        askForLocalLink(localServer);
     }
+
+    /// <summary>As after every text that can't be read.</summary>
+    public void askForLocalLink(ServerEnd localServer) =>
+        new LocalServerConnectProcedure(new LocalConnectionListener(localServer.pool), new ActiveServerConnections(), pool, sender)
+            .process(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
 
     public override void processMessage(Message? msg, int commId)
     {

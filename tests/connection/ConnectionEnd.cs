@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using client;
 using core;
 
 namespace tests;
@@ -24,7 +25,7 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
         pool = new ConnectionPool(config, timer);
         writers = new SteppedWriters(config, pool);
         readers = new SteppedReaders(config, pool, this, serializer);
-        sender = new DefaultMessageSender(writers, serializer);
+        sender = new ClientSender(writers, serializer);
     }
 
     public ConnectionPool pool { get; }
@@ -35,7 +36,7 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
     /// <summary>Connections that are gone for good.</summary>
     public ConcurrentQueue<int> lost { get; } = new();
 
-    protected DefaultMessageSender sender { get; }
+    protected ClientSender sender { get; }
 
     public virtual void start() => Array.ForEach<Looper>([readers, writers], looper => looper.start());
     public virtual void Dispose() => Array.ForEach<Looper>([readers, writers], looper => looper.stop());

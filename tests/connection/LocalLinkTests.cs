@@ -9,6 +9,7 @@ public class LocalLinkTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
+    [InlineData(12)]
     public void opensAgainAsOftenAsItMust(int opensBeforeTheServerLooks)
     {
         var time = new ManualTime();
@@ -28,6 +29,23 @@ public class LocalLinkTests
         Assert.Equal(Enumerable.Range(0, 10).Select(i => (i, 0)), client.received);
         Assert.Equal(Enumerable.Range(0, 10).Select(i => (i, 0)), server.received);
         Assert.Equal([0], Enumerable.Range(0, server.pool.size).Where(id => server.pool.connection(id) != null));
+    }
+
+    [Fact]
+    public void staysAsLongAsItWorks()
+    {
+        var time = new ManualTime();
+        using var server = new ServerEnd(time, isLocal: true);
+        using var client = new ClientEnd(time, server);
+        exchange(client, server);
+        for (int i = 0; i < 12; i++)
+        {
+            client.askForLocalLink(server);
+        }
+        Assert.Equal([0], Enumerable.Range(0, server.pool.size).Where(id => server.pool.connection(id) != null));
+        server.send(1, 0);
+        exchange(client, server);
+        Assert.Equal([(1, 0)], client.received);
     }
 
     [Fact]

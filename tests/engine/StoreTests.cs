@@ -83,10 +83,15 @@ public sealed class StoreTests : IDisposable
         Thread.Sleep(Timeout.Infinite);
     }
 
+    /// <summary>The first page leads to all others; the last number tells how many of the 2000 values may be lost.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(5000)]
-    public void aDamagedFileIsSetAsideAndTheNextStartIsClean(int damagedFrom)
+    [InlineData(0, 1, 0)]
+    [InlineData(17, 1, 0)]
+    [InlineData(105, 3000, 0)]
+    [InlineData(20_000, 4096, 800)]
+    [InlineData(20_480, 1, 400)]
+    [InlineData(0, int.MaxValue, 2000)]
+    public void ofADamagedFileAllIsSavedThatCanBeRead(int damagedFrom, int length, int mayBeLost)
     {
         string file = Path.Combine(folder, "store.db");
         using (var store = new Store(folder))
@@ -97,13 +102,15 @@ public sealed class StoreTests : IDisposable
             }
         }
         byte[] bytes = File.ReadAllBytes(file);
-        bytes.AsSpan(damagedFrom).Fill(0xAB);
+        bytes.AsSpan(damagedFrom, Math.Min(length, bytes.Length - damagedFrom)).Fill(0xAB);
         File.WriteAllBytes(file, bytes);
 
         using (var store = new Store(folder))
         {
-            Assert.False(store.hasKey("key 1"));
+            int lost = Enumerable.Range(0, 2000).Count(i => store.getInt($"key {i}", -1) != i);
+            Assert.InRange(lost, 0, mayBeLost);
             store.setInt("new", 1);
+            Assert.True(store.isSaving);
         }
         Assert.Single(warnings);
         Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "damaged-*store.db").Single()));
@@ -119,7 +126,7 @@ public sealed class StoreTests : IDisposable
         first.save();
         using (var second = new Store(folder))
         {
-            Assert.Equal(70, second.getInt("coins"));
+            Assert.Equal((70, false), (second.getInt("coins"), second.isSaving));
             second.setInt("coins", 0);
         }
         using (var nowhere = new Store(Path.Combine(folder, "store.db", "below a file")))

@@ -62,6 +62,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 9), block.glyphs.OrderBy(glyph => glyph.x).Select(glyph => glyph.cluster));
     }
 
+    [Fact]
+    public void sharesAreReadFromTheLeftInArabicToo()
+    {
+        TextDirection.language = "ar";
+
+        TextBlock block = lay("3 / 15", new Vector2(400, 60));
+
+        Assert.True(at(block, 0) < at(block, 2) && at(block, 2) < at(block, 4));
+    }
+
     [Theory]
     [InlineData("Play", 300, 60, 1)]
     [InlineData("Geschwindigkeitsbegrenzung der Computergegner", 200, 60, 0)]

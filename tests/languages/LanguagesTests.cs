@@ -17,7 +17,7 @@ public partial class LanguagesTests
     public void everyLineIsATextOfItsOwn(string code) => Assert.All(FOLDERS, folder =>
     {
         string[] lines = [.. file(folder, code).Split('\n').Where(line => line.Trim().Length > 0 && line[0] != '#')];
-        Assert.All(lines, line => Assert.Matches("^[a-z0-9_.]+: \\S", line));
+        Assert.All(lines, line => Assert.Matches("^[A-Za-z0-9_.]+: \\S", line));
         Assert.Equal(lines.Length, GlobalLocalization.parse(file(folder, code)).Count);
     });
 

@@ -1,3 +1,4 @@
+using app;
 using client;
 using Xunit;
 
@@ -16,7 +17,7 @@ public class OnlineConnectionTrackerTests
     {
         var time = new ManualTime();
         long start = time.now;
-        var tracker = new OnlineConnectionTracker(new ActiveGame(), time);
+        var tracker = new OnlineConnectionTracker(new ActiveGame(Games.configs("crazy_eights")), time);
         foreach (int[] wish in wishes.Split(' ').Select(wish => wish.Split(':').Select(int.Parse).ToArray()))
         {
             time.now = start + wish[0] * 1000;

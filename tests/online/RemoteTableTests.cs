@@ -63,14 +63,24 @@ public sealed class RemoteTableTests : IDisposable
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
-    [Fact]
-    public void aTableEndsWithItsServer()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void aTableEndsWithItsServer(bool isLost)
     {
         ClientGameId room = openTable(connect());
-        peer.Dispose();
         var manager = player.get<OnlineConnectionManager>();
-        manager.connectionLost(manager.currentConnectedServerId);
+        if (isLost)
+        {
+            peer.Dispose();
+            manager.connectionLost(manager.currentConnectedServerId);
+        }
+        else
+        {
+            manager.disconnect(backToIntro: true);
+        }
         player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
+        Assert.Equal(-1, player.get<ActiveGame>().activeServerId);
     }
 
     private int connect()

@@ -25,6 +25,20 @@ public class DailyMissionsTests
         Assert.Equal([0, 1], missions.Skip(4).Take(2).Select(mission => mission.opponents.Count));
     }
 
+    [Fact]
+    public void aClockThatWasSetForwardOnceLeavesNoOldMissions()
+    {
+        var server = new QuietServer();
+        long today = server.time.today();
+        foreach (int day in new[] { 0, 30, 0 })
+        {
+            server.time.now = (today + day) * DAY;
+            server.missionsManager.check();
+            Assert.All(server.missions.allMissions(), mission => Assert.Equal((today + day + 1) * DAY, mission.generalInfo.validUntil));
+        }
+        Assert.Equal(8, server.missions.allMissions().Count);
+    }
+
     /// <summary>Objectives of type 108 ask for the end of a game with too many changes of the colour.</summary>
     [Theory]
     [InlineData(new[] { 9 }, 0, true)]

@@ -38,6 +38,34 @@ public class MissionServerTests
         Assert.Empty(server.failures.fetchExceptions());
     }
 
+    /// <summary>Days by which the clock jumps, and whether the mission may be finished.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    [InlineData(-3, true)]
+    public void midnightBringsNewMissionsAndEndsNobodysGame(int days, bool playsOn)
+    {
+        LocalMission played = all[0];
+        CardServerGame table = join(played);
+        passTime(days * DAY);
+        Assert.Equal((playsOn, playsOn ? 1 : 0), (all.Contains(played), table.model.users.size()));
+        Assert.Equal(8, find(new FindLocalMissionsMsg { questPrefix = "daily_mission_", gameTypes = GAMES }));
+        ask(new LeaveMove(table.model.id));
+        server.pool.checkGamesStatus();
+        passTime(70000);
+        Assert.Equal(8, all.Count);
+    }
+
+    /// <summary>The program may be killed the moment after.</summary>
+    [Fact]
+    public void whatThePlayerHasHadIsSavedAtOnce()
+    {
+        LocalMission level = addLevel("sea1");
+        ask(new ClaimRewardMissionMsg { missionId = level.generalInfo.missionId });
+        string saved = server.store.getString(MissionPersistence.STORAGE_KEY).Split('\n').Single(line => line.Contains("sea1"));
+        Assert.True(server.serializer.decode<LocalMission>(saved)!.generalInfo.rewardGiven);
+    }
+
     [Fact]
     public void aPlayerGetsAMissionsTableWithItsOpponents()
     {

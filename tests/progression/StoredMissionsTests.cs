@@ -1,4 +1,6 @@
 using core;
+using crazy2vs2;
+using crazyeights;
 using Xunit;
 
 namespace tests;
@@ -38,6 +40,10 @@ public class StoredMissionsTests
     [InlineData("819[", "827[")]
     [InlineData("816[", "817[")]
     [InlineData("]", "")]
+    [InlineData("]", "]]")]
+    [InlineData(":]", ":")]
+    [InlineData("crazy_", "lazy_")]
+    [InlineData("::1:", "9::1:")]
     [InlineData(":", "")]
     public void aDamagedMissionTakesNoOtherWithIt(string sound, string damaged)
     {
@@ -87,6 +93,46 @@ public class StoredMissionsTests
         Assert.Empty(server.quests.questConfig!.quests);
     }
 
+    /// <summary>An objective that nobody counts, another game, a missing level.</summary>
+    [Theory]
+    [InlineData("817[100:", "817[77:")]
+    [InlineData("[crazy_eights:", "[chess:")]
+    [InlineData(":sky1:", ":sky3:")]
+    public void aQuestThatCannotBePlayedTakesNoOtherWithIt(string sound, string foreign)
+    {
+        string levels = string.Join(';', new[] { "sky0", "sky1" }.Select(id => string.Format(LEVEL, "817[100:0:0:1]").Replace("sea1", id)));
+        string text = levels[..levels.LastIndexOf(';')] + levels[levels.LastIndexOf(';')..].Replace(sound, foreign);
+        server.quests.newQuestConfigLoaded(
+            $"828[1:sky,sea:827[sky:sky:1:{text}::0]~827[sea:sea:2:{string.Format(LEVEL, "817[100:0:0:1]")}::0]]", reload: true);
+        server.missionsManager.checkOnMainThread();
+        Assert.Equal(["sea"], server.quests.questConfig!.order);
+        Assert.Equal("sea1", Assert.Single(all).generalInfo.questId);
+        Assert.Empty(server.failures.fetchExceptions());
+    }
+
+    /// <summary>The file that comes with the program, cut or changed at some place.</summary>
+    [Theory]
+    [InlineData("", "", 5)]
+    [InlineData("city3:", "city3", 4)]
+    [InlineData("818[11:", "818[x:", 4)]
+    [InlineData("828[", "<html>", 5)]
+    [InlineData("]", "", 4)]
+    public void aDamagedFileLeavesTheQuestsThatAreWhole(string sound, string damaged, int left)
+    {
+        string text = new app.ResourceTexts().load("configs/crazy_eights-quests")!;
+        int spot = text.IndexOf(sound, StringComparison.Ordinal);
+        text = text[..spot] + damaged + text[(spot + sound.Length)..];
+        QuestConfig config = start(text);
+        Assert.Equal((left, left), (config.quests.Count, config.order.Count));
+        Assert.Equal(20 * left, all.Count);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>")]
+    [InlineData("1600[1:]")]
+    public void aFileOfSomethingElseLeavesTheGameWithoutQuests(string text) => Assert.Empty(start(text).quests);
+
     [Theory]
     [InlineData("sea", 1, "")]
     [InlineData("sea", 2, "intro_quest quest_list_sea")]
@@ -98,6 +144,15 @@ public class StoredMissionsTests
         Assert.Equal(expected, string.Join(' ', server.quests.checkNewContent($"828[2::827[{name}:sea:1:{text}::0]]").Order()));
     }
 
+    /// <summary>The quests of a program that comes with this text.</summary>
+    private QuestConfig start(string text)
+    {
+        var quests = new QuestManager(server.serializer, server.missions, server.store, new OneText(text), Editions.CRAZY_EIGHTS.rules);
+        quests.initialize("crazy_eights");
+        quests.loadMissions();
+        return quests.questConfig!;
+    }
+
     private void load(string objectives)
     {
         server.quests.newQuestConfigLoaded($"828[1::827[sea:sea:1:{string.Format(LEVEL, objectives)}::0]]", reload: true);
@@ -107,8 +162,13 @@ public class StoredMissionsTests
     }
 
     private static MissionPersistence persistence(QuietServer server) =>
-        new(server.missions, server.serializer, server.store, server.failures);
+        new(server.missions, server.serializer, server.store, [new CrazyEightsModelConfig(), new Crazy2vs2ModelConfig()], server.failures);
 
     private static IEnumerable<(int, string)> idsOf(List<LocalMission> missions) =>
         missions.Select(mission => (mission.generalInfo.missionId, mission.generalInfo.questId));
+
+    private class OneText(string text) : TextResources
+    {
+        public string? load(string name) => text;
+    }
 }

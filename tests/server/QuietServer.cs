@@ -27,9 +27,10 @@ public class QuietServer : ServerGameCreator, MessageSender
         pool = new GamePool(creators, maxTables);
         games = new ServerGames(pool, config, this, users);
         var helper = new MissionProcessorHelper(games, missions, factoryOfMissions);
-        quests = new QuestManager(serializer, missions, store, null);
-        serverMissions = new ServerMissions(this, missions, helper, quests);
-        missionsManager = new MissionsManager(helper, missions, factoryOfMissions, quests, rules, failures, time);
+        quests = new QuestManager(serializer, missions, store, null, rules);
+        var persistence = new MissionPersistence(missions, serializer, store, [.. rules.SelectMany(game => game.gameTypes)], failures);
+        serverMissions = new ServerMissions(this, missions, helper, quests, persistence, time);
+        missionsManager = new MissionsManager(helper, missions, quests, rules, failures, time);
     }
 
     public Config config { get; } = TestTable.loadConfig();

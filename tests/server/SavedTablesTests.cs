@@ -40,11 +40,20 @@ public class SavedTablesTests
     }
 
     [Fact]
-    public void aCrashCostsAMinuteAtMost()
+    public void aCrashCostsAMoveAtMost()
     {
-        using var server = new QuickServer(store);
-        server.games.createFixedGame("crazy_eights", "CRAZY_EIGHTS", 2, ServerGameLifecycleParams.LOCAL);
-        Wait.until(() => saved.Contains("CRAZY_EIGHTS", StringComparison.Ordinal));
+        var component = new ServerComponent(TestTable.loadConfig(), store, Editions.CRAZY_EIGHTS.rules, new ManualTime());
+        component.server().start();
+        CardServerGame table = component.server().serverGames.createFixedGame("crazy_eights", "FIRST", 2, ServerGameLifecycleParams.LOCAL)!;
+        foreach (int seats in new[] { 5, 3 })
+        {
+            table.processMove(new ChangeNumPlayersMove(seats), CardServerGameModel.GAME_SENDER_ID);
+            Wait.until(() => saved.Contains($"player_cards{seats - 1}:") && !saved.Contains($"player_cards{seats}:"));
+        }
+        store.deleteKey(GamesPersister.STORAGE_KEY);
+        component.server().stop();
+        // nothing has changed since
+        Assert.Equal("", saved);
     }
 
     [Theory]
@@ -66,6 +75,13 @@ public class SavedTablesTests
         int spot = record.IndexOf(sound, 3, StringComparison.Ordinal);
         return record[..spot] + damaged + record[(spot + sound.Length)..];
     }, "FIRST", "SECOND", "THIRD");
+
+    [Theory]
+    [InlineData(":]", ":]]")]
+    [InlineData(":]|", ":]x|")]
+    [InlineData(":]", ":")]
+    public void nobodyFindsATableThatHeCouldNotJoin(string sound, string damaged) =>
+        spoil(cards: false, record => record.Replace(sound, damaged), "FIRST", "SECOND");
 
     [Theory]
     [InlineData("")]

@@ -83,7 +83,7 @@ internal static class Plants
         return heap.skin(cells, flat: true);
     }
 
-    public static Shape rock(int seed, Color dark, Color light)
+    public static Shape rock(int seed, Color dark, Color light, int cells = 8)
     {
         var random = new Random(seed);
         var stone = new Blob { ground = 0, creaseShade = 0.5f, creaseWidth = 0.5f, pattern = (at, _) => Tint.mix(dark, light, at.Y * 1.2f) };
@@ -93,7 +93,7 @@ internal static class Plants
                 new Vector3(random.between(0.45f, 0.8f), random.between(0.4f, 0.75f), random.between(0.4f, 0.7f)), dark, 0.12f,
                 yaw: random.between(0, 90), pitch: random.between(-15, 15));
         }
-        return stone.skin(8, flat: true);
+        return stone.skin(cells, flat: true);
     }
 
     public static float between(this Random random, float low, float high) => low + (high - low) * random.NextSingle();

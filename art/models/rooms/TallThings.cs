@@ -4,7 +4,8 @@ using engine;
 namespace art;
 
 /// <summary>Trees and what takes their place elsewhere; each stands on the ground and leans a little.</summary>
-internal sealed class TallThings(RoomStyle style, Shape[] bushes)
+/// <param name="isCoarse">With half of the triangles, for what is only seen from afar.</param>
+internal sealed class TallThings(RoomStyle style, Shape[] bushes, bool isCoarse = false)
 {
     private static readonly Color BARK = Tint.of(0x9A6542);
     private static readonly Color BARK_LIGHT = Tint.of(0xC08A5C);
@@ -40,9 +41,9 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
         }
     }
 
-    private static void palm(Shape shape, Vector3 at, float height, float yaw, float lean, Random random)
+    private void palm(Shape shape, Vector3 at, float height, float yaw, float lean, Random random)
     {
-        const int rings = 10;
+        int rings = isCoarse ? 5 : 10;
         const int fronds = 9;
         float thick = height * 0.05f;
         Vector3 trunk(float t) => at + Place.around(yaw) * lean * t * t + Vector3.UnitY * height * t;
@@ -61,14 +62,14 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
             var bend = new Plants.Bend(height * 0.62f * random.between(0.9f, 1.08f), height * random.between(0.16f, 0.3f),
                 height * random.between(0.36f, 0.5f), height * 0.15f);
             Plants.leaf(shape, crown, yaw + k * MathF.Tau / fronds + random.between(-0.15f, 0.15f), bend, Tint.of(0x2E9E4F, 0.1f),
-                Tint.of(0x9BD84A, 0.1f), isFrond: true, 11);
+                Tint.of(0x9BD84A, 0.1f), isFrond: true, isCoarse ? 6 : 11);
         }
         for (int k = 0; k < 5; k++)
         {
             var bend = new Plants.Bend(height * 0.4f, height * 0.3f, height * 0.22f, height * 0.12f);
-            Plants.leaf(shape, crown, yaw + 0.4f + k * MathF.Tau / 5, bend, Tint.of(0x49B653, 0.1f), Tint.of(0xB9E65C, 0.1f), isFrond: true, 8);
+            Plants.leaf(shape, crown, yaw + 0.4f + k * MathF.Tau / 5, bend, Tint.of(0x49B653, 0.1f), Tint.of(0xB9E65C, 0.1f), isFrond: true, isCoarse ? 5 : 8);
         }
-        for (int k = 0; k < 4; k++)
+        for (int k = 0; k < (isCoarse ? 0 : 4); k++)
         {
             shape.add(Solids.ball(crown + Place.around(k * 1.7f, 1, -0.7f) * thick * 1.5f, thick * 1.05f, Tint.of(0x8A4B2E, 0.3f), 6));
         }
@@ -98,7 +99,7 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
             plant.bar(bend, new Vector3(side * 0.32f, elbow + 0.33f, 0), 0.09f, 0.08f, dark, 0.04f);
         });
         plant.pattern = (point, _) => Tint.mix(dark, light, point.Y * 0.7f + 0.25f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 10));
-        shape.add(plant.skin(20), Place.at(at, new Vector3(height), MathF.PI / 2 + seed * 0.3f));
+        shape.add(plant.skin(isCoarse ? 13 : 20), Place.at(at, new Vector3(height), MathF.PI / 2 + seed * 0.3f));
         Plants.flower(shape, at + new Vector3(0, height * 1.04f, 0), height * 0.05f,
             Tint.of(style.growth.flowers[seed % style.growth.flowers.Length], 0.1f));
     }
@@ -110,7 +111,7 @@ internal sealed class TallThings(RoomStyle style, Shape[] bushes)
         var tree = new Blob { ground = 0, creaseShade = 0.6f, creaseWidth = 0.3f };
         branch(Vector3.Zero, Vector3.UnitY, 0.36f, 0.085f, 2);
         tree.pattern = (point, _) => Tint.mix(color.times(0.72f, 0.62f, 0.85f), Tint.mix(color, Color.WHITE.withOpacity(0.15f), 0.25f), point.Y);
-        shape.add(tree.skin(24), Place.at(at, new Vector3(height * 0.72f), yaw));
+        shape.add(tree.skin(isCoarse ? 15 : 24), Place.at(at, new Vector3(height * 0.72f), yaw));
         for (int k = 0; k < 5; k++)
         {
             float angle = k * 1.3f + seed;

@@ -7,7 +7,7 @@ internal static class ModePictures
 {
     private const float WINDOW_WIDTH = 312;
     private const float WINDOW_HEIGHT = 332;
-    private const float TABLE = 200;
+    private const float TABLE = 208;
     private const float SEATS_RADIUS = 70;
 
     private static readonly SKColor[] TEAMS = [Palette.ORANGE, Palette.BLUE];

@@ -35,7 +35,7 @@ public class PlayerInfoSubMenu(
         find("gift_button").onClick(() => openPresents(areDrinks: true));
         find("give_present_button").onClick(() => openPresents(areDrinks: false));
         find("change_computer_player_button").onClick(() =>
-            inQueue.post(GameMovesProcedureMessage.openMenu("change_computer_player", clickedPlace)));
+            inQueue.post(GameMovesProcedureMessage.openMenu("change_computer_player", place: clickedPlace)));
     }
 
     public void localize() => selectPresentMenu.localize();

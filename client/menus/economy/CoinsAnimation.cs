@@ -19,13 +19,12 @@ public class CoinsAnimation : AudioCapable
 
     private readonly CoinManager coinManager;
     private readonly AudioManager audioManager;
-    private int owed;
 
     public CoinsAnimation(CoinManager coinManager, AudioManager audioManager)
     {
         (this.coinManager, this.audioManager) = (coinManager, audioManager);
-        Application.quitting.add(credit);
-        Application.paused.add(_ => credit());
+        Application.quitting.add(coinManager.settle);
+        Application.paused.add(_ => coinManager.settle());
     }
 
     public bool muted
@@ -39,18 +38,19 @@ public class CoinsAnimation : AudioCapable
     /// <param name="delay">Seconds until they fly. They are the player's from now on, even if the program ends before.</param>
     public void scheduleAnimation(SceneObject from, int numCoins, float delay = 0)
     {
-        owed += numCoins;
+        coinManager.owe(numCoins);
         Tweens.delayedCall(delay, () => flyFrom(from));
     }
 
-    private void flyFrom(SceneObject from)
+    /// <summary>Lets those fly that are owed already.</summary>
+    public void flyFrom(SceneObject from)
     {
         SceneObject menu = Scene.findRoot("menu")!;
         SceneObject? counter = menu.children.Where(each => each.activeSelf).Select(each => each.find("coin_status"))
             .FirstOrDefault(found => found is { activeInHierarchy: true });
         if (counter == null)
         {
-            credit();
+            coinManager.settle();
             return;
         }
         audioSource = counter.get<SoundSource>();
@@ -60,7 +60,7 @@ public class CoinsAnimation : AudioCapable
         {
             fly(EngineUtil.findObject(menu, "flying_coin_" + i), start, end, FLIGHT_SECONDS + NEXT_COIN_SECONDS * i);
         }
-        Tweens.delayedCall(CREDIT_SECONDS, credit);
+        Tweens.delayedCall(CREDIT_SECONDS, coinManager.settle);
     }
 
     private void fly(SceneObject coin, Vector3 start, Vector3 end, float seconds)
@@ -77,15 +77,5 @@ public class CoinsAnimation : AudioCapable
                 coin.setActive(false);
                 audioManager.playSound(this, "coins");
             });
-    }
-
-    /// <summary>Also when the program ends meanwhile: nobody loses what he has won.</summary>
-    private void credit()
-    {
-        (int coins, owed) = (owed, 0);
-        if (coins > 0)
-        {
-            coinManager.grant(coins);
-        }
     }
 }

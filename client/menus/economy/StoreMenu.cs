@@ -24,7 +24,7 @@ public class StoreMenu(
         })];
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         adManager.preloadReward();
         root.getBelow<ScrollView>()!.verticalPosition = 1;

@@ -11,10 +11,10 @@ public class ChangeComputerPlayerMenu(
 
     protected override IEnumerable<(string, string[])> lists => [("avatar_list", AvatarService.ALL)];
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
-        seat = place;
-        base.opened(place);
+        seat = request.place;
+        base.opened(request);
     }
 
     protected override string picture(string item) => "avatars/" + item;

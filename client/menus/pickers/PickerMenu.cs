@@ -38,7 +38,7 @@ public abstract class PickerMenu(string name, string titleKey, InQueue inQueue, 
         onClick("button_back", back);
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         if (items.Count == 0)
         {

@@ -30,7 +30,7 @@ public class ProfileMenu(
         usernameInput.submitted.add(_ => saveName());
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         editName(false);
         update();

@@ -14,7 +14,7 @@ public class SettingsMenu(InQueue inQueue, CoreSettingsItems rows) : Menu("setti
         items.ForEach(item => item.initialize(list));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         find("settings_list_view").get<ScrollView>()!.verticalPosition = 1;
         update();

@@ -23,7 +23,7 @@ public class DailyFreeCoinsMenu(
         onClick("button_done", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         showDays();
         showClaimed(false);

@@ -5,7 +5,8 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
-    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, Greeting greeting, AdManager adManager, ClientGame mainGame, GameConfigs games)
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCards introCards, Greeting greeting,
+    AdManager adManager, GameConfigs games)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -24,29 +25,15 @@ public class IntroMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
-        for (int i = 0; i < mainGame.quickGames.Length; i++)
-        {
-            int game = i;
-            SceneObject card = Resources.blueprint("menu/intro/" + mainGame.quickGames[i].gameType);
-            card.name = "q_" + mainGame.quickGames[i].gameType;
-            card.setParent(find("cards"), keepWorldPose: false);
-            onClick("q_" + mainGame.quickGames[i].gameType, () => start(game));
-        }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         find("more_games_button").setActive(games.others.Any());
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
+        introCards.initialize(root);
     }
 
-    private void start(int game)
-    {
-        QuickGame chosen = mainGame.quickGames[game];
-        inQueue.post(chosen.numPlayers.Length > 1 ? GameMovesProcedureMessage.openMenu("quick_game_select", game)
-            : new SinglePlayerConnectProcedureMessage(chosen.gameType, chosen.tableName));
-    }
-
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
         update();
@@ -74,18 +61,14 @@ public class IntroMenu(
     public override void localize()
     {
         setText("more_games_button", Loc.t("intro.more_games"));
-        foreach (QuickGame game in mainGame.quickGames)
-        {
-            SceneObject card = find("q_" + game.gameType);
-            card.setText("text", Loc.t(game.name));
-            card.setText("num_players", $"{game.numPlayers[0]} - {game.numPlayers[^1]} {Loc.t("common.players")}");
-        }
+        introCards.localize();
     }
 
     public override void update()
     {
         soundButton.refresh();
         signInButtons.refresh();
+        introCards.refresh(isPortrait);
         SceneObject profile = find("profile_button");
         userInfoService.adjustOwnImage(profile);
         profile.setText("current_username", userInfoStorage.userName);

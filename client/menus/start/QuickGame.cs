@@ -15,6 +15,8 @@ public record QuickGame(CardModelConfig type, string name, bool isForTeams = fal
     /// <summary>What was chosen last, if that can be played.</summary>
     public int numPlayersFor(int chosen) => numPlayers.Contains(chosen) ? chosen : numPlayers[0];
 
+    public string tableText(int players) => isForTeams ? Loc.t($"game_menu.{players / 2}vs{players / 2}") : players.ToString();
+
     /// <summary>Of the player's own table of this game.</summary>
     public string tableName => (additionalInfo.Length > 0 ? $"{gameType}_{additionalInfo}" : gameType).ToUpperInvariant();
 }

@@ -24,7 +24,7 @@ public class TableChoices
     }
 
     public void localize() => forEach((game, numPlayers, button) =>
-        button.setText("text", game.isForTeams ? Loc.t($"game_menu.{numPlayers / 2}vs{numPlayers / 2}") : numPlayers.ToString()));
+        button.setText("text", game.tableText(numPlayers)));
 
     public bool isOffered(string? gameType) => choices.Exists(choice => choice.game.gameType == gameType);
 

@@ -24,7 +24,7 @@ public class TermsOfServiceMenu(
         });
     }
 
-    protected override void opened(int place) => soundButton.refresh();
+    protected override void opened(GameMovesProcedureMessage request) => soundButton.refresh();
 
     public override void localize()
     {

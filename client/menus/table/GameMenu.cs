@@ -12,7 +12,7 @@ public class GameMenu(
 
     private static readonly (string button, string text)[] BUTTONS =
     [
-        ("resume", "common.resume"), ("start_game", "common.start"), ("restart_quick_game", "common.restart"),
+        ("resume", "common.resume"), ("restart_mission", "common.restart"), ("start_game", "common.start"), ("restart_quick_game", "common.restart"),
         ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
     ];
 
@@ -27,6 +27,7 @@ public class GameMenu(
         onClick("button_back", back);
         onClick("resume", back);
         onClick("start_game", start);
+        onClick("restart_mission", () => inQueue.post(GameMovesProcedureMessage.exitGame(activeGame.missionId)));
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
         onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
@@ -38,7 +39,7 @@ public class GameMenu(
         coinStatus.initialize(root);
     }
 
-    protected override void opened(int place) => choosePlayers(false);
+    protected override void opened(GameMovesProcedureMessage request) => choosePlayers(false);
 
     public override void localize()
     {
@@ -53,10 +54,12 @@ public class GameMenu(
     public override void update()
     {
         bool isPlaying = activeGame.isActiveAndPlaying;
-        bool isOperator = activeGame.isOperator;
+        // a mission has its own course
+        bool isOperator = activeGame.isOperator && !activeGame.isMission;
         find("buttons").setActive(!isChoosingPlayers);
         find("select_num_players").setActive(isChoosingPlayers);
-        find("resume").setActive(isPlaying);
+        find("resume").setActive(isPlaying || activeGame.isMission);
+        find("restart_mission").setActive(activeGame is { isMission: true, isOffline: true });
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
         find("restart_quick_game").setText("num_coins", restartCoins.ToString());

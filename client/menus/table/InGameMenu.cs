@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
     InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
-    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus) : Menu("in_game", "in_game_menu")
+    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus, IEnumerable<MissionStatusMenu> missionStatusMenus)
+    : Menu("in_game", "in_game_menu"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS =
     [
@@ -15,6 +16,7 @@ public class InGameMenu(
     ];
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
+    private readonly List<MissionStatusMenu> missionPanels = [.. missionStatusMenus];
     private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
 
     /// <summary>The card of a player who was touched.</summary>
@@ -37,9 +39,10 @@ public class InGameMenu(
         onTurnMenuHandler.initialize(root);
         playerInfoMenu.initialize(root);
         games.ForEach(game => game.initialize(find("in_game_buttons")));
+        missionPanels.ForEach(panel => panel.initialize(root));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
         playerInfoMenu.close();
         update();
@@ -49,12 +52,21 @@ public class InGameMenu(
     {
         playerInfoMenu.localize();
         games.ForEach(game => game.localize());
+        missionPanels.ForEach(panel => panel.localize());
     }
 
     public override void orientationChange(Orientation orientation)
     {
         base.orientationChange(orientation);
         playerInfoMenu.close();
+    }
+
+    public void fixedTick()
+    {
+        if (isOpen)
+        {
+            missionPanels.ForEach(panel => panel.fixedTick());
+        }
     }
 
     /// <summary>Any thread.</summary>
@@ -88,6 +100,7 @@ public class InGameMenu(
         {
             onTurnMenuHandler.update();
             games.ForEach(game => game.update());
+            missionPanels.ForEach(panel => panel.update());
         }
     }
 }

@@ -61,7 +61,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
             }
         }
         pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win", result.pointsToWin);
-        EngineUtil.findObject(panel, "edit").setActive(activeGame.isOperator);
+        EngineUtil.findObject(panel, "edit").setActive(activeGame is { isOperator: true, isMission: false });
     }
 
     public void edit(bool editing)

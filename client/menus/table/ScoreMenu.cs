@@ -42,10 +42,10 @@ public class ScoreMenu(
         gameOver.initialize(find("game_over"));
     }
 
-    protected override void opened(int place)
+    protected override void opened(GameMovesProcedureMessage request)
     {
-        isMatchOver = place > 0;
-        gameOver.adjust(place);
+        isMatchOver = request.intParam1 > 0;
+        gameOver.adjust(request.intParam1);
         refresh(hasOpened: true);
     }
 

@@ -27,12 +27,11 @@ public class OnlineConnectionManager(
 
     private volatile ServerConnectionConfig serverConfig = config.clientConfig.serversConfig[1];
     private volatile OnlineConnectionStatus currentStatus = OnlineConnectionStatus.DISCONNECTED;
-    private volatile int connectedServerId;
 
     public OnlineConnectionStatus status => currentStatus;
 
-    /// <summary>Above 0 while there is one: 0 is the server inside the program.</summary>
-    public int currentConnectedServerId => connectedServerId;
+    /// <inheritdoc cref="ActiveGame.activeServerId"/>
+    public int currentConnectedServerId => activeGame.activeServerId;
 
     /// <summary>Without a server's address the program stays offline, and no menu offers anything else.</summary>
     public bool isConfigured => serverConfig.address.Length > 0;
@@ -61,7 +60,7 @@ public class OnlineConnectionManager(
     public void reconnect(int brokenId) => connectionThread.execute(() =>
     {
         if (status == OnlineConnectionStatus.CONNECTED
-            && (brokenId == connectedServerId || connectionPool.connection(brokenId) is { isTemporary: true }))
+            && (brokenId == currentConnectedServerId || connectionPool.connection(brokenId) is { isTemporary: true }))
         {
             performReconnect();
         }
@@ -70,11 +69,15 @@ public class OnlineConnectionManager(
     /// <summary>A connection is gone for good.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
     {
-        if (serverId == connectedServerId)
+        if (serverId == currentConnectedServerId)
         {
             close(activeGame.isOnlineSection);
         }
     });
+
+    /// <summary>The player needs it no more.</summary>
+    /// <param name="backToIntro">Leads him to the start screen.</param>
+    public void disconnect(bool backToIntro) => connectionThread.execute(() => close(backToIntro));
 
     /// <summary>Closes the connection when its time is over. Called again and again.</summary>
     public void checkOnlineConnection()
@@ -129,7 +132,7 @@ public class OnlineConnectionManager(
             int id = connectionPool.newConnection(connectToServer());
             clientSender.sendMessage(new ReconnectTokenServerMsg(), id);
             onlineConnectionTracker.startConnection(keepItSeconds);
-            (connectedServerId, currentStatus) = (id, OnlineConnectionStatus.CONNECTED);
+            (activeGame.activeServerId, currentStatus) = (id, OnlineConnectionStatus.CONNECTED);
             return null;
         }
         catch (Exception exception) when (isConnectFailure(exception))
@@ -167,12 +170,12 @@ public class OnlineConnectionManager(
             try
             {
                 NetworkCommChannel channel = connectToServer();
-                if (connectionPool.connection(connectedServerId) is not { } broken)
+                if (connectionPool.connection(currentConnectedServerId) is not { } broken)
                 {
                     channel.disconnect();
                     return false;
                 }
-                int id = connectionPool.newTemporaryConnection(connectedServerId, channel);
+                int id = connectionPool.newTemporaryConnection(currentConnectedServerId, channel);
                 clientSender.sendMessage(new ReconnectTokenServerMsg(broken.reconnectToken, false), id);
                 return true;
             }
@@ -209,13 +212,13 @@ public class OnlineConnectionManager(
     /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
     private void close(bool backToIntro)
     {
-        int id = connectedServerId;
+        int id = currentConnectedServerId;
         if (id <= 0)
         {
             return;
         }
         logger.i($"Disconnecting from server '{id}'");
-        (connectedServerId, currentStatus) = (-1, OnlineConnectionStatus.DISCONNECTED);
+        (activeGame.activeServerId, currentStatus) = (-1, OnlineConnectionStatus.DISCONNECTED);
         if (backToIntro)
         {
             inQueue.post(OnConnectActionMessage.disconnect(id));

@@ -38,11 +38,11 @@ public class IntegrityChecker(
         }
     }
 
-    /// <summary>Leaves tables of other servers that nobody looks at; those in the program stay joined.</summary>
+    /// <summary>Leaves tables that nobody looks at, each once. The usual ones in the program stay joined.</summary>
     private void checkGames()
     {
         ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
-        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id.serverId > 0 && id != focused)];
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id != focused && (id.serverId > 0 || isMission(id)))];
         foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
         {
             notJoinedGames.Remove(gone);
@@ -50,13 +50,16 @@ public class IntegrityChecker(
         foreach (ClientGameId id in waiting)
         {
             notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
-            if (isDue(notJoinedGames[id], true))
+            if (!notJoinedGames[id].isSettled && isDue(notJoinedGames[id], true))
             {
+                notJoinedGames[id].isSettled = true;
                 clientSender.sendMessage(new LeaveMove(id.gameId), id.serverId);
                 inQueue.processMessage(new LeaveMove(id.gameId) { asResponse = true }, id.serverId);
             }
         }
     }
+
+    private bool isMission(ClientGameId id) => clientGames.clientModelById(id)?.isMission == true;
 
     private void checkCardBoxes()
     {
@@ -107,5 +110,8 @@ public class IntegrityChecker(
         public long detectedAt { get; set; } = -1;
 
         public int detectedInFrame { get; set; }
+
+        /// <summary>All was done about it.</summary>
+        public bool isSettled { get; set; }
     }
 }

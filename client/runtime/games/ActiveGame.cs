@@ -1,9 +1,10 @@
 namespace client;
 
 /// <summary>The table the player looks at.</summary>
-public class ActiveGame
+public class ActiveGame(GameConfigs games)
 {
     private volatile int chosenTable = -1;
+    private volatile int remoteServer;
 
     /// <summary>Where the player has asked for a seat inside the program, whether he has it yet or not; -1 when he has left.</summary>
     public int localTable
@@ -15,20 +16,44 @@ public class ActiveGame
     public ClientModel? clientModel { get; set; }
     public GuiModel? guiModel { get; set; }
 
+    /// <summary>The game whose missions and tables the menus offer.</summary>
+    public string activeGameType { get; } = games.mainGame;
+
     /// <summary>The part of the game that the player has chosen on the start screen.</summary>
     public string activeSection { get; set; } = "intro";
 
+    // setting one of them chooses it, whatever the value
+    public bool activeIntro { get => activeSection == "intro"; set => activeSection = "intro"; }
+    public bool activeQuickGame { get => activeSection == "quick_game"; set => activeSection = "quick_game"; }
+    public bool activeMultiplayer { get => activeSection == "multiplayer"; set => activeSection = "multiplayer"; }
+    public bool activeWithFriends { get => activeSection == "with_friends"; set => activeSection = "with_friends"; }
+    public bool activeDuel { get => activeSection == "duel"; set => activeSection = "duel"; }
+    public bool activeTournament { get => activeSection == "tournament"; set => activeSection = "tournament"; }
+    public bool activeDailyMissions { get => activeSection == "daily_missions"; set => activeSection = "daily_missions"; }
+    public bool activeQuest { get => activeSection == "quest"; set => activeSection = "quest"; }
+    public bool activeRace { get => activeSection == "race"; set => activeSection = "race"; }
+
     /// <summary>There the player needs the remote server.</summary>
-    public bool isOnlineSection => activeSection is "multiplayer" or "tournament" or "with_friends" or "duel";
+    public bool isOnlineSection => activeMultiplayer || activeTournament || activeWithFriends || activeDuel;
+
+    /// <summary>The connection to the remote server: above 0 while there is one, since 0 is the server inside the program.</summary>
+    public int activeServerId
+    {
+        get => remoteServer;
+        set => remoteServer = value;
+    }
 
     // answers without a table: -1 and false
     public int gameId => clientModel?.gameId ?? -1;
     public int serverId => clientModel?.serverId ?? -1;
+    public int missionId => clientModel?.missionId ?? -1;
     public int userId => clientModel?.ownUserId ?? -1;
     public int numPlayers => clientModel?.status?.numPlayers ?? -1;
     public int seatOnPlace => clientModel?.ownSeatOnPlace() ?? -1;
     public string? gameType => clientModel?.gameType;
     public bool isOffline => clientModel?.isOffline == true;
+    public bool isMission => clientModel?.isMission == true;
+    public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 
     /// <summary>May start games and choose rules.</summary>

@@ -123,6 +123,7 @@ public class ClientGameMoveProcessor
             return;
         }
         (model.ownUserId, model.name, model.code, model.userHasLeft) = (move.userId, move.gameName, move.code, false);
+        model.missionId = move.missionId;
         move.users.ForEach(user => model.users[user.id] = user);
         model.computerPlayers = move.computerPlayers;
         model.settings = move.settings;

@@ -16,6 +16,14 @@ public class ClientModel(int serverId, int gameId, string gameType)
 
     public int code { get; set; } = -1;
     public string? name { get; set; }
+
+    /// <summary>The mission or tournament that the table plays; -1 for none.</summary>
+    public int missionId { get; set; } = -1;
+
+    /// <summary>Of a local mission its first objective's type.</summary>
+    public int missionType { get; set; } = -1;
+
+    public string questId { get; set; } = "";
     public CardStatus? status { get; set; }
     public CardSettings settings { get; set; } = new();
     public OrderedDictionary<int, ClientUser> users { get; } = [];
@@ -28,7 +36,14 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public bool userHasLeft { get; set; }
 
     public bool isIntro => name?.StartsWith("__intro__") == true;
+    public bool isMission => name?.StartsWith(TableNames.MISSION) == true;
     public bool isOffline => serverId == 0;
+
+    /// <summary>A level of a quest.</summary>
+    public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
+
+    /// <summary>The menu to which leaving the table leads.</summary>
+    public string wayOut => isMission && isOffline ? "quest_road" : "intro";
 
     public ClientUser? user(int userId) => users.TryGetValue(userId, out ClientUser? found) ? found : null;
     public ClientUser? ownUser() => user(ownUserId);

@@ -84,6 +84,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
             if (model.name != null)
             {
                 ConsoleStateDisplay.displayStatus(model, guiController.guiModel);
+                guiController.guiModel?.checkIntegrity();
             }
         }
         catch (Exception exception)

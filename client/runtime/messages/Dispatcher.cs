@@ -12,12 +12,10 @@ public class Dispatcher : Looper
     private readonly AnalyticsBackend analyticsBackend;
 
     public Dispatcher(
-        InQueue inQueue, ClientGames clientGames, ProcedureManager procedureManager, LocalMessagesController localMessages,
-        OnConnectActionsController onConnectActions, AnalyticsBackend analyticsBackend)
+        InQueue inQueue, IEnumerable<ClientMessageProcessor> processors, AnalyticsBackend analyticsBackend)
         : base(1, "dispatcher-")
     {
-        (this.inQueue, this.analyticsBackend) = (inQueue, analyticsBackend);
-        processors = [clientGames, procedureManager, localMessages, onConnectActions];
+        (this.inQueue, this.processors, this.analyticsBackend) = (inQueue, [.. processors], analyticsBackend);
         inQueue.arrived = wake;
     }
 

@@ -33,7 +33,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         }
     }
 
-    public void show(string message)
+    public void show(string message, int millis = SHOWN_MS)
     {
         if (message.Length == 0)
         {
@@ -43,7 +43,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         Slot? slot = slots.Find(each => each.root.activeSelf && each.text.text == message) ?? slots.Find(each => !each.root.activeSelf);
         if (slot != null)
         {
-            (slot.text.text, slot.until) = (message, timer.millis() + SHOWN_MS);
+            (slot.text.text, slot.until) = (message, timer.millis() + millis);
             slot.root.siblingIndex = 0;
             slot.root.setActive(true);
         }

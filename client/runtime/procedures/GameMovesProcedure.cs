@@ -6,7 +6,7 @@ namespace client;
 public class GameMovesProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, MenuManager menuManager,
     SettingsStorage settingsStorage, PlayerProfile playerProfile, MainThreadExecutor mainThreadExecutor,
-    ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu,
+    ActiveGame activeGame, SpinnerManager spinnerManager, RewardMenu rewardMenu, CoinManager coinManager,
     UiMessages uiMessages, IEnumerable<GameMovesSubProcedure> subProcedures)
 {
     private const int SPINNER_SECONDS = 5;
@@ -28,7 +28,7 @@ public class GameMovesProcedure(
                 mainThreadExecutor.executeUpdate(() => changeNumberOfPlayers(msg.numPlayers));
                 break;
             case GameMovesProcedureMessage.Action.OPEN_MENU:
-                menuManager.activate(msg.menu, msg.place);
+                menuManager.activate(msg);
                 break;
             case GameMovesProcedureMessage.Action.UPDATE_MENUS:
                 mainThreadExecutor.executeUpdate(menuManager.update);
@@ -38,7 +38,7 @@ public class GameMovesProcedure(
                 break;
             case GameMovesProcedureMessage.Action.EXIT_GAME:
                 // at once: the next request may already lead to another table
-                exitGame();
+                exitGame(msg.intParam1);
                 break;
             case GameMovesProcedureMessage.Action.WATCH_REWARD_AD:
                 mainThreadExecutor.executeFixedTick(() => offerReward(msg));
@@ -93,8 +93,9 @@ public class GameMovesProcedure(
     }
 
     /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
-    private void exitGame()
+    private void exitGame(int nextMission)
     {
+        ClientModel? left = activeGame.clientModel;
         (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
         activeGame.localTable = -1;
         if (table >= 0)
@@ -114,11 +115,18 @@ public class GameMovesProcedure(
             }
             clientGames.process(new ExitGameLocalMessage { gameId = table, serverId = server }, server);
         }
-        if (activeGame.serverId > 0)
+        if (left is { isMission: true } or { isOffline: false })
         {
-            clientSender.sendMessage(new LeaveMove(activeGame.gameId), activeGame.serverId);
+            clientSender.sendMessage(new LeaveMove(left.gameId), left.serverId);
         }
-        menuManager.activate("intro");
+        if (left is { isMission: true, isOffline: true })
+        {
+            left.userHasLeft = true;
+            // what the player reached in a second try may count no more
+            clientSender.sendMessage(new RequestMissionResultsMsg { missions = [left.missionId] }, left.serverId);
+        }
+        mainThreadExecutor.executeUpdate(coinManager.settle);
+        menuManager.activate(GameMovesProcedureMessage.openMenu(left?.wayOut ?? "intro", intParam1: nextMission));
     }
 
     /// <summary>More energy is only offered at a table, where it is needed.</summary>

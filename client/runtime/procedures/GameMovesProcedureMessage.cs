@@ -35,7 +35,12 @@ public class GameMovesProcedureMessage : ProcedureMessage
     }
 
     public Action action { get; }
+
+    /// <summary>The table, or the tournament, that is meant, and its server.</summary>
     public int gameId { get; init; }
+
+    /// <inheritdoc cref="gameId"/>
+    public int serverId { get; init; }
 
     /// <summary>The seat that a menu is about.</summary>
     public int place { get; init; }
@@ -49,7 +54,12 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public string nextColor { get; init; } = "";
     public int numPlayers { get; init; }
     public string menu { get; init; } = "";
+
+    /// <summary>What is wanted of the menu: a quest, a menu to return to, a language, something locked.</summary>
     public string? item { get; init; }
+
+    /// <summary>A mission, a level, a place in the match; -1 for none.</summary>
+    public int intParam1 { get; init; } = -1;
 
     /// <summary>The path of what the item looks like.</summary>
     public string picture { get; init; } = "";
@@ -76,12 +86,17 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage numPlayersMessage(int numPlayers) =>
         new(Action.CHANGE_NUMBER_OF_PLAYERS) { numPlayers = numPlayers };
 
-    public static GameMovesProcedureMessage openMenu(string menu, int place = 0) =>
-        new(Action.OPEN_MENU) { menu = menu, place = place };
+    /// <summary>Each menu reads only what it needs.</summary>
+    public static GameMovesProcedureMessage openMenu(
+        string menu, string? item = null, int intParam1 = -1, int place = 0, int gameId = 0, int serverId = 0) =>
+        new(Action.OPEN_MENU) { menu = menu, item = item, intParam1 = intParam1, place = place, gameId = gameId, serverId = serverId };
 
     public static GameMovesProcedureMessage updateMenus() => new(Action.UPDATE_MENUS);
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
-    public static GameMovesProcedureMessage exitGame() => new(Action.EXIT_GAME);
+
+    /// <param name="nextMission">The mission that the road offers next; -1 for none.</param>
+    public static GameMovesProcedureMessage exitGame(int nextMission = -1) => new(Action.EXIT_GAME) { intParam1 = nextMission };
+
 
     /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
     public static GameMovesProcedureMessage watchRewardAd(string kind, string item = "", string picture = "") =>

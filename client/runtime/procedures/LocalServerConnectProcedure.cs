@@ -11,11 +11,17 @@ public class LocalServerConnectProcedure(
 
     public void process(LocalServerConnectProcedureMessage msg)
     {
+        bool isReconnect = msg.status == LocalServerConnectProcedureMessage.STATUS_RECONNECT;
+        if (isReconnect && !connectionPool.connection(LOCAL_CONNECTION)!.isClosed)
+        {
+            // only a text was unreadable, or an earlier request has opened it again
+            return;
+        }
         (LocalCommChannel serverEnd, LocalCommChannel clientEnd) = LocalCommChannel.pair();
         connectionListener.accept(serverEnd);
         int id = connectionPool.newConnection(clientEnd);
         string? token = null;
-        if (msg.status == LocalServerConnectProcedureMessage.STATUS_RECONNECT)
+        if (isReconnect)
         {
             token = connectionPool.connection(LOCAL_CONNECTION)!.reconnectToken;
             id = connectionPool.mergeConnections(id, token);

@@ -4,6 +4,7 @@ namespace client;
 
 /// <summary>Shows advertisements between games, and those for which the player gets something. Main thread only.</summary>
 public class AdManager(Config config, InterstitialStrategy interstitialStrategy, Analytics analytics, IEnumerable<AdNetwork> adNetworks)
+    : TableWatcher
 {
     private readonly AdNetwork[] networks = [.. adNetworks];
 
@@ -29,6 +30,23 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
         AdConfig? ads = config.clientConfig.adConfig;
         interstitialDistribution = NetworkDistribution.parse(ads?.interstitialNetworks, ads?.interstitialDistribution);
         rewardsDistribution = NetworkDistribution.parse(ads?.rewardsNetworks, ads?.rewardsDistribution);
+    }
+
+    public void scoreShown(FinishedGame game)
+    {
+        checkAndDisplayConsent();
+        if (game.table.isOffline || game.place > 0)
+        {
+            showInterstitial();
+        }
+    }
+
+    public void left(ClientModel table)
+    {
+        if (table.isMission || !table.isOffline)
+        {
+            showInterstitial();
+        }
     }
 
     public void checkAndDisplayConsent() => Array.ForEach(networks, network => network.checkAndDisplayConsent());

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Names the events and says what goes along with each.</summary>
 public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
-    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition)
+    UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition) : TableWatcher
 {
     public const string MULTIPLAYER = "multiplayer";
 
@@ -14,8 +14,24 @@ public class Analytics(
 
     private readonly GameVersion version = GameVersion.from(edition.version());
 
+    public void started(ClientModel table) => logStartGame(table);
+
+    public void finished(FinishedGame game)
+    {
+        if (game.isWatched)
+        {
+            logFinishGame(game.table);
+        }
+    }
+
     public void logStartGame(ClientModel model) => backend.logEvent("start_game", gameParameters(model));
     public void logFinishGame(ClientModel model) => backend.logEvent("finish_game", gameParameters(model));
+
+    /// <param name="amount">The coins paid for it.</param>
+    public void logLevelStart(string level, int amount, ClientModel model) => logLevel("level_start", level, amount, model);
+
+    /// <param name="amount">The coins won with it.</param>
+    public void logLevelUp(string level, int amount, ClientModel model) => logLevel("level_up", level, amount, model);
 
     public void logExtraItem(string itemName, ClientModel? model) =>
         backend.logEvent("items", new(defaultParameters(model)) { ["name"] = itemName });
@@ -54,12 +70,17 @@ public class Analytics(
     /// <summary>How the table came about. The misspelt word stands in what players have stored.</summary>
     public static string kind(ClientModel model) => model switch
     {
+        { isQuest: true } => "quest",
+        { isMission: true, isOffline: true } => "daily_mission",
         { isOffline: true } => "quick_play",
         { code: > 0 } => "with_firends",
         _ => MULTIPLAYER,
     };
 
     public string orientation() => orientationManager.orientation().isPortrait ? "portrait" : "landscape";
+
+    private void logLevel(string name, string level, int amount, ClientModel model) =>
+        backend.logEvent(name, new(gameParameters(model)) { ["level"] = level, ["amount"] = text(amount) });
 
     private OrderedDictionary<string, string> basicParameters() => new()
     {

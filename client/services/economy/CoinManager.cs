@@ -4,13 +4,23 @@ using engine;
 namespace client;
 
 /// <summary>The player's coins. Who spends them asks first whether there are enough.</summary>
-public class CoinManager(KeyValueStore store)
+public class CoinManager
 {
+    private const string OWED = "coins_owed_key";
     private const int FIRST_COINS = 250;
 
     private static readonly Logger logger = new("CoinManager");
 
-    private readonly CachedStorageItem<int> coinsCountItem = new(store, "coins_count_key", FIRST_COINS, coins => coins >= 0);
+    private readonly KeyValueStore store;
+    private readonly CachedStorageItem<int> coinsCountItem;
+
+    public CoinManager(KeyValueStore store)
+    {
+        this.store = store;
+        coinsCountItem = new(store, "coins_count_key", FIRST_COINS, coins => coins >= 0);
+        // the last run may have been killed while they flew
+        settle();
+    }
 
     /// <summary>After every change.</summary>
     public Signal changed { get; } = new();
@@ -27,6 +37,23 @@ public class CoinManager(KeyValueStore store)
     }
 
     public void grant(int count) => change(count);
+
+    /// <summary>Won coins that are still on their way; not even the end of the program takes them from the player.</summary>
+    public void owe(int count)
+    {
+        // saved together with whatever remembers that he has had them
+        store.setInt(OWED, store.getInt(OWED) + count);
+    }
+
+    /// <summary>All that is owed has arrived.</summary>
+    public void settle()
+    {
+        if (store.getInt(OWED) is > 0 and var coins)
+        {
+            store.setInt(OWED, 0);
+            grant(coins);
+        }
+    }
 
     private void change(long by)
     {

@@ -3,7 +3,7 @@ namespace client;
 /// <summary>Hands a new price list to everybody who keeps prices of his own.</summary>
 public class PricingUpdater(
     PricingManager pricingManager, TimedItems timedItems, BackgroundsService backgroundsService, AnimalsService animalsService,
-    AvatarService avatarService, FrameService frameService, InQueue inQueue)
+    AvatarService avatarService, FrameService frameService, LocalMissionRewards missionRewards, InQueue inQueue)
 {
     public void updateWithLocal()
     {
@@ -28,6 +28,7 @@ public class PricingUpdater(
         animalsService.updatePricing(pricingManager);
         avatarService.updatePricing(pricingManager);
         frameService.updatePricing(pricingManager);
+        missionRewards.updatePricing(pricingManager);
         inQueue.post(GameMovesProcedureMessage.updateMenus());
     }
 }

@@ -16,6 +16,11 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame)
     public GameConfig mainGameConfig => main.edition;
     public ClientGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
 
+    /// <summary>All that share their daily missions with this one.</summary>
+    public List<string> typesWith(string gameType) => rules
+        .Select(game => game.gameTypes.Select(type => type.gameType()).ToList())
+        .FirstOrDefault(types => types.Contains(gameType)) ?? [gameType];
+
     /// <summary>Servers know all games.</summary>
     public IReadOnlyList<GameRules> rules { get; } = [.. games.Select(game => game.rules)];
 }

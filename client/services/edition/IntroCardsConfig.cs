@@ -2,7 +2,7 @@ using core;
 
 namespace client;
 
-/// <summary>Which cards the first menu shows, and in which order.</summary>
+/// <summary>Which cards the first menu shows, and in which order: the edition's own lists until a download brings others.</summary>
 public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
 {
     private const char LISTS = '|';
@@ -17,24 +17,28 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
 
     public IntroLists introCardsLists()
     {
-        if (cachedInfoConfig.value.Length == 0)
-        {
-            updateIntroConfig(edition.introConfig);
-        }
-        string[][] lists = [.. cachedInfoConfig.value.Split(LISTS).Select(list => list.Split(NAMES))];
+        string[][] lists = [.. joinedLists().Select(list => list.Split(NAMES))];
         return new IntroLists(lists[0], lists[1], lists[2]);
     }
 
+    /// <summary>A list that the download leaves out stays what it was.</summary>
     private bool updateIntroConfig(IntroConfig introConfig)
     {
-        string joined = string.Join(LISTS, introConfig.landscape, introConfig.portraitOffline, introConfig.portraitOnline);
-        if (joined == cachedInfoConfig.value)
+        string[] own = joinedLists();
+        string joined = string.Join(LISTS,
+            introConfig.landscape ?? own[0], introConfig.portraitOffline ?? own[1], introConfig.portraitOnline ?? own[2]);
+        if (joined == string.Join(LISTS, own))
         {
             return false;
         }
         cachedInfoConfig.value = joined;
         return true;
     }
+
+    /// <summary>The built-in ones are not stored, so that the next version can bring other cards.</summary>
+    private string[] joinedLists() => cachedInfoConfig.value.Length > 0
+        ? cachedInfoConfig.value.Split(LISTS)
+        : [edition.introConfig.landscape ?? "", edition.introConfig.portraitOffline ?? "", edition.introConfig.portraitOnline ?? ""];
 }
 
 public record IntroLists(string[] landscape, string[] portraitOffline, string[] portraitOnline);

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
 public class GameNotifications(
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager,
-    NotificationsManager notificationsManager, NotificationLocalization localization, Timer timer)
+    NotificationsManager notificationsManager, NotificationLocalization localization, KeyValueStore store, Timer timer)
 {
     private const int EVENING_HOUR = 17;
     private const int MORNING_HOUR = 8;
@@ -13,6 +13,10 @@ public class GameNotifications(
 
     /// <summary>A point comes back every minute.</summary>
     private const float RESTED_ENERGY = 95;
+
+    private readonly CachedStorageItem<long> questPlayedAt = new(store, "notification_quest_at", 0);
+    private readonly CachedStorageItem<string> questName = new(store, "notification_quest_name", "");
+    private readonly CachedStorageItem<int> questLevel = new(store, "notification_quest_level", 0);
 
     private DateTime now => DateTime.UnixEpoch.AddMilliseconds(timer.localMills());
 
@@ -31,6 +35,11 @@ public class GameNotifications(
             .. strategy.findConfigOfType("reminder") is { } reminderRule ? reminders(reminderRule) : [],
         ];
     }
+
+    /// <summary>A reminder may lead on from there.</summary>
+    /// <param name="name">Of the quest's scenery.</param>
+    public void passedQuestLevel(string name, int level) =>
+        (questPlayedAt.value, questName.value, questLevel.value) = (timer.localMills(), name, level);
 
     private IEnumerable<NotificationResult> giftBox(NotificationConfig rule)
     {
@@ -98,8 +107,14 @@ public class GameNotifications(
     {
         "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
         "free_coins" or "general" => create(kind, delay),
+        "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
+        "quest" => questName.value.Length > 0 ? quest(delay) : null,
         _ => null,
     };
+
+    private NotificationResult quest(TimeSpan delay) => new(
+        "quest_" + questName.value, localization.t("quest.title", Loc.t("quests." + questName.value)),
+        localization.t("quest.description", questLevel.value), delay);
 
     private NotificationResult create(string name, TimeSpan delay, params object?[] placeholders) =>
         new(name, localization.t(name + ".title"), localization.t(name + ".description", placeholders), delay);

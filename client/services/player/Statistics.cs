@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Games won and missions completed, by game type. Any thread may count.</summary>
-public class Statistics(KeyValueStore store, GameConfig edition)
+public class Statistics(KeyValueStore store, GameConfig edition) : TableWatcher
 {
     private readonly Lock counting = new();
     private readonly OrderedDictionary<string, CachedStorageItem<int>> totalWins = counts(store, edition, "singleplayer_wins_");
@@ -14,6 +14,22 @@ public class Statistics(KeyValueStore store, GameConfig edition)
         lock (counting)
         {
             totalWins[gameType].value++;
+        }
+    }
+
+    public void missionCompleted(string gameType)
+    {
+        lock (counting)
+        {
+            missionsCompleted[gameType].value++;
+        }
+    }
+
+    public void finished(FinishedGame game)
+    {
+        if (game.isWon)
+        {
+            wonGame(game.table.gameType);
         }
     }
 

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>Asks for a review after enough play, and the later the more often the player has put it off. Main thread only.</summary>
-public class RateManager(KeyValueStore store, Config config, BuildSettings settings, ReviewFlow reviewFlow) : ApplicationFocusListener
+public class RateManager(KeyValueStore store, Config config, BuildSettings settings, ReviewFlow reviewFlow)
+    : ApplicationFocusListener, TableWatcher
 {
     private const int FIRST_SECONDS = 900;
     private const int MORE_SECONDS = 1800;
@@ -30,6 +31,14 @@ public class RateManager(KeyValueStore store, Config config, BuildSettings setti
         else
         {
             checkpoint();
+        }
+    }
+
+    public void scoreShown(FinishedGame game)
+    {
+        if (game.isWon)
+        {
+            checkToDisplay();
         }
     }
 

@@ -11,7 +11,7 @@ public class ConfigLoader(
     SettingsStorage settingsStorage, NewContent newContent, RateManager rateManager, NotificationsManager notificationsManager,
     NotificationService notificationService, InQueue inQueue, AdManager adManager, PricingUpdater pricingUpdater,
     ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection,
-    BuildSettings settings, Timer timer, GameConfig edition)
+    BuildSettings settings, Timer timer, GameConfig edition, ActiveGame activeGame)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -121,7 +121,8 @@ public class ConfigLoader(
         {
             // what is new shows only beside the old ones
             ISet<string> news = localServer.questManager().checkNewContent(quests);
-            localServer.questManager().newQuestConfigLoaded(quests, reload: true);
+            // a road that is being played stays as it is until the next start
+            localServer.questManager().newQuestConfigLoaded(quests, reload: !activeGame.activeQuest);
             newContent.addNewContentItem(news);
         });
     });

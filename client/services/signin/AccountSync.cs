@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>
-/// Gives a player who has signed in the same profile and the same unlocked things on all his machines, by way of the remote server.
+/// Gives a player who has signed in the same profile, unlocked things and passed levels on all his machines, by way of the remote server.
 /// </summary>
 public class AccountSync(
     OnlineConnectionManager onlineConnectionManager, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, InQueue inQueue,
@@ -11,8 +11,10 @@ public class AccountSync(
     Unlocks unlocks, KeyValueStore store, GameConfig edition)
 {
     private const int KEEP_CONNECTION_SECONDS = 15;
+    private const int LOCAL_SERVER = 0;
 
     private readonly CachedStorageItem<long> itemsChecksum = new(store, "checksum_user_items", -1);
+    private readonly CachedStorageItem<long> missionsChecksum = new(store, "checksum_missions", -1);
 
     /// <summary>A request of this program to begin, or what the server says. Any thread.</summary>
     public void process(SyncMsg msg) => mainThreadExecutor.executeFixedTick(msg.localTrigger ? sendProfile : () => take(msg));
@@ -20,6 +22,21 @@ public class AccountSync(
     public void itemPurchased(string kind, string item) => send(new SyncMsg
     {
         syncUserItemsMsg = { clientId = userInfoStorage.uuid, purchasedItem = unlocks.message(kind, item) },
+    });
+
+    public void missionPassed(LocalMission mission, bool isSecondTry) => send(new SyncMsg
+    {
+        syncMissionsMsg = { clientId = userInfoStorage.uuid, passedMission = mission.createMissionScoreMdg(isSecondTry) },
+    });
+
+    /// <summary>The server wants to know all that are passed.</summary>
+    public void missionsFound(List<LocalMission> passed) => send(new SyncMsg
+    {
+        syncMissionsMsg =
+        {
+            clientId = userInfoStorage.uuid, requestSync = true,
+            clientMissions = [.. passed.Select(mission => mission.createMissionScoreMdg(isSecondTry: false))],
+        },
     });
 
     private void sendProfile() => send(new SyncMsg
@@ -39,7 +56,7 @@ public class AccountSync(
             onlineConnectionManager.connect(silent: true, KEEP_CONNECTION_SECONDS, () =>
             {
                 msg.version = edition.version();
-                msg.syncUserItemsMsg.checksum = itemsChecksum.value;
+                (msg.syncUserItemsMsg.checksum, msg.syncMissionsMsg.checksum) = (itemsChecksum.value, missionsChecksum.value);
                 clientSender.sendMessage(msg, onlineConnectionManager.currentConnectedServerId);
             }, null);
         }
@@ -53,18 +70,34 @@ public class AccountSync(
             userInfoStorage.userName = user.name ?? "";
         }
         SyncUserItemsMsg items = msg.syncUserItemsMsg;
+        SyncMissionsMsg missions = msg.syncMissionsMsg;
         if (items.requestSync)
         {
             send(new SyncMsg { syncUserItemsMsg = { clientId = userInfoStorage.uuid, requestSync = true, clientItems = unlocks.allUnlocked() } });
+        }
+        if (missions.requestSync)
+        {
+            clientSender.sendMessage(new FindLocalMissionsMsg { requestMissionsForSync = true }, LOCAL_SERVER);
+        }
+        if (items.requestSync || missions.requestSync)
+        {
             return;
         }
         foreach (UserItemMsg item in items.itemsForUpdate)
         {
             unlocks.lockOf(item.itemType, item.itemName)?.unlockFor(item.itemName, item.expiresIn);
         }
+        foreach (MissionScoreMsg score in missions.missionsForUpdate)
+        {
+            clientSender.sendMessage(new MergeMissionScoreMsg { missionScore = score }, LOCAL_SERVER);
+        }
         if (items.clientId.Length > 0)
         {
             itemsChecksum.value = items.checksum;
+        }
+        if (missions.clientId.Length > 0)
+        {
+            missionsChecksum.value = missions.checksum;
         }
         inQueue.post(GameMovesProcedureMessage.updateUserInfo());
     }

@@ -2,7 +2,7 @@ using core;
 
 namespace client;
 
-public class RatingStorage(KeyValueStore store)
+public class RatingStorage(KeyValueStore store) : TableWatcher
 {
     private const int FIRST_RATING = 375;
 
@@ -19,5 +19,22 @@ public class RatingStorage(KeyValueStore store)
     {
         get => offlineRatingItem.value;
         set => offlineRatingItem.value = value;
+    }
+
+    public void finished(FinishedGame game)
+    {
+        if (!game.isWatched)
+        {
+            return;
+        }
+        int rating = game.table.ownUser()!.rating;
+        if (game.table.isOffline)
+        {
+            offlineRating = rating;
+        }
+        else
+        {
+            onlineRating = rating;
+        }
     }
 }

@@ -4,13 +4,21 @@ using core;
 namespace client;
 
 /// <summary>How many games of each kind were finished on each of the last 30 days.</summary>
-public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEvents userConversionEvents)
+public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEvents userConversionEvents) : TableWatcher
 {
     private const int DAYS = 30;
     private const int RECENT_DAYS = 15;
 
     /// <summary>More than this many lately, and the player is a regular.</summary>
     private const int REGULAR_GAMES = 25;
+
+    public void finished(FinishedGame game)
+    {
+        if (game.isWatched)
+        {
+            gamePlayed(Analytics.kind(game.table));
+        }
+    }
 
     /// <summary>The kind is the one of <see cref="Analytics.kind"/>.</summary>
     public void gamePlayed(string kind)

@@ -10,9 +10,10 @@ namespace client;
 public class AnimationScheduler(core.Timer timer) : FixedTickListener
 {
     private const int BUSY_TWEENS = 200;
+    private const int LONGEST_TWEEN_SECONDS = 5;
 
     private readonly core.PriorityQueue<DelayedAction> delayedActions = new();
-    private readonly List<int> runningTweens = [];
+    private readonly List<(int id, double startedAt)> runningTweens = [];
     private volatile bool running;
     private volatile bool hurrying;
 
@@ -29,6 +30,7 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
 
     public void fixedTick()
     {
+        cleanUpDeadTweens();
         while (runNext() && hurrying)
         {
         }
@@ -58,8 +60,24 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     {
         lock (runningTweens)
         {
-            runningTweens.RemoveAll(id => !Tweens.isAlive(id));
+            runningTweens.RemoveAll(tween => !Tweens.isAlive(tween.id));
             return running || delayedActions.size() > 0 || runningTweens.Count > 0;
+        }
+    }
+
+    /// <summary>Whatever hangs must not hold the table up for ever. The time of this frame has not come to the tweens yet.</summary>
+    private void cleanUpDeadTweens()
+    {
+        lock (runningTweens)
+        {
+            foreach ((int id, double startedAt) in runningTweens)
+            {
+                if (Application.seconds - Application.frameSeconds - startedAt > LONGEST_TWEEN_SECONDS && Tweens.isAlive(id))
+                {
+                    Log.error("Canceling dead tween");
+                    Tweens.cancel(id);
+                }
+            }
         }
     }
 
@@ -68,7 +86,7 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     {
         lock (runningTweens)
         {
-            runningTweens.Add(tween.id);
+            runningTweens.Add((tween.id, Application.seconds));
         }
         return tween;
     }

@@ -29,6 +29,15 @@ public class GuiExtraCardsBox
         }
     }
 
+    /// <summary>Shows the cards of the set that is chosen now.</summary>
+    public void reskinCards()
+    {
+        foreach (GuiCard card in cards.Values.SelectMany(idle => idle).Where(card => !card.root.isDestroyed))
+        {
+            card.reskin();
+        }
+    }
+
     private Queue<GuiCard> idle(string text)
     {
         if (!cards.TryGetValue(text, out Queue<GuiCard>? queue))

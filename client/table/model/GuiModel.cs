@@ -57,6 +57,9 @@ public abstract class GuiModel
 
     public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
+
+    /// <summary>Runs while a mission with a time limit is played.</summary>
+    public MissionGuiTimer timer { get; } = new();
     public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
     public float orientationRatio { get; set; } = 16f / 9;
@@ -195,5 +198,32 @@ public abstract class GuiModel
         }
     }
 
-    public void reskinCards() => cards.ForEach(card => card.reskin());
+    /// <summary>Boosters too, whether they lie on the table or wait to be played again.</summary>
+    public void reskinCards()
+    {
+        foreach (GuiCard card in cards.Union(allBoxes.SelectMany(box => box.cards)))
+        {
+            card.reskin();
+        }
+        services.extraCards.reskinCards();
+    }
+
+    /// <summary>Compares every hand with what the client knows of it, and tells the first difference. Any thread, while nothing moves.</summary>
+    public bool checkIntegrity()
+    {
+        for (int seat = 0; seat < (clientModel.status?.numPlayers ?? 0); seat++)
+        {
+            (GuiCardBox shown, ClientCardBox known) = (playerCards(seat), clientModel.playerCards(seat));
+            (string fault, string card) = shown.cards.Count != known.size() ? ("wrong size of cards", "")
+                : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
+                : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? ("card not in clientBox", " " + other)
+                : ("", "");
+            if (fault.Length > 0)
+            {
+                Log.error($"Integrity failed {fault} {clientModel.serverId}:{clientModel.gameId} {known.name}{card}");
+                return false;
+            }
+        }
+        return true;
+    }
 }

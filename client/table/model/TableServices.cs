@@ -4,8 +4,6 @@ namespace client;
 public record TableServices(
     UserInfoService userInfoService, AnimalsRepo animalsRepo, AudioManager audioManager, CameraSnapshotTaker snapshotTaker,
     BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, GuiExtraCardsBox extraCards,
-    InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, Statistics statistics, RatingStorage ratingStorage,
-    TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
+    InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
     MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer,
-    Analytics analytics, RateManager rateManager, TipsManager tipsManager, UserActions userActions,
-    UserPlayedGames userPlayedGames, AdManager adManager);
+    TipsManager tipsManager, UserActions userActions, GlobalMissionPool missionPool, IEnumerable<TableWatcher> tableWatchers);

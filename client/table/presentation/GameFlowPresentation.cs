@@ -53,7 +53,7 @@ public class GameFlowPresentation
         if (isWatched)
         {
             services.menuManager.activate("in_game");
-            services.analytics.logStartGame(clientModel);
+            view.forWatchers(watcher => watcher.started(clientModel));
         }
         view.fillDealBox(move);
     }
@@ -94,41 +94,33 @@ public class GameFlowPresentation
             bool won = result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
             guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
         }
-        bool isWon = view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat);
-        if (isWon)
+        var game = new FinishedGame(
+            clientModel, isWatched, isWon: view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat),
+            place: isWatched && move.finishSession ? rank(result) : 0);
+        view.forWatchers(watcher => watcher.finished(game));
+        if (game.isWon)
         {
-            services.statistics.wonGame(clientModel.gameType);
             services.inQueue.post(GameMovesProcedureMessage.updateUserInfo());
         }
-        if (isWatched)
+        if (game.isWatched)
         {
-            saveRating();
-            services.analytics.logFinishGame(clientModel);
-            services.userPlayedGames.gamePlayed(Analytics.kind(clientModel));
-            int place = move.finishSession ? rank(result) : 0;
-            if (place == 1)
+            if (game.place == 1)
             {
                 services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
-            view.scheduler.scheduleAction(() => openScore(place, isWon), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
+            view.scheduler.scheduleAction(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
     }
 
-    private void openScore(int place, bool isWon)
+    private void openScore(FinishedGame game)
     {
-        if (isWatched)
+        // a mission goes on until it has its own result
+        bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
+        if (isWatched && isWanted)
         {
-            services.menuManager.activate("score_menu", place);
-            services.adManager.checkAndDisplayConsent();
-            if (clientModel.isOffline || place > 0)
-            {
-                services.adManager.showInterstitial();
-            }
-            if (isWon)
-            {
-                services.rateManager.checkToDisplay();
-            }
+            services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
+            view.forWatchers(watcher => watcher.scoreShown(game));
         }
     }
 
@@ -137,19 +129,6 @@ public class GameFlowPresentation
     {
         int own = result.findTeam(view.ownSeat);
         return Enumerable.Range(0, result.numTeams()).FirstOrDefault(position => result.teamOnPosition(position) == own) + 1;
-    }
-
-    private void saveRating()
-    {
-        int rating = clientModel.ownUser()!.rating;
-        if (clientModel.isOffline)
-        {
-            services.ratingStorage.offlineRating = rating;
-        }
-        else
-        {
-            services.ratingStorage.onlineRating = rating;
-        }
     }
 
     private void pointsChanged()

@@ -36,6 +36,14 @@ public abstract class GuiProcessor(
     /// <summary>The cards that the seat on turn may play now.</summary>
     protected abstract List<string> validMoves();
 
+    public void forWatchers(Action<TableWatcher> tell)
+    {
+        foreach (TableWatcher watcher in services.tableWatchers)
+        {
+            tell(watcher);
+        }
+    }
+
     /// <summary>Keys of what the players are told about other rules than before.</summary>
     public virtual IEnumerable<string> changedRules(ModifyGameMove move, CardSettings settings) => [];
 

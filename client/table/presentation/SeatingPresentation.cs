@@ -55,6 +55,7 @@ public class SeatingPresentation
         SceneView.prepare(guiModel.table);
         // shown when the player comes to it
         guiModel.table.setActive(clientModel.active);
+        view.forWatchers(watcher => watcher.joined(clientModel));
         if (clientModel.serverId > 0)
         {
             services.inQueue.post(new EnterGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
@@ -121,6 +122,7 @@ public class SeatingPresentation
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
+        view.forWatchers(watcher => watcher.left(clientModel));
         services.inQueue.post(new RemoveGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
     }
 

@@ -49,6 +49,16 @@ public class BackgroundManager
         Resources.releaseUnused();
     }
 
+    /// <summary>A road has its own light.</summary>
+    public void turnOnLight(bool on)
+    {
+        Scene.findRoot("background")?.setActive(on);
+        if (on)
+        {
+            Camera.main!.clearColor = room.color;
+        }
+    }
+
     /// <summary>The light and sky of the room.</summary>
     public void lightUp()
     {

@@ -58,7 +58,7 @@ public class SerializersPool
             return null;
         }
         int bracket = slice.span.IndexOf('[');
-        if (bracket < 0 || !int.TryParse(slice.span[..bracket], CultureInfo.InvariantCulture, out int type))
+        if (bracket < 0 || slice.span[^1] != ']' || !int.TryParse(slice.span[..bracket], CultureInfo.InvariantCulture, out int type))
         {
             throw new FormatException($"'{slice.shortened()}' is no record");
         }

@@ -42,11 +42,12 @@ public class ServerComponent
         var missionPool = new MissionPool();
         var missionsFactory = new MissionsFactory(timer);
         LocalServerInitializer.initialize(games, serializersPool, missionsFactory);
-        quests = new QuestManager(serializer, missionPool, store, texts);
+        quests = new QuestManager(serializer, missionPool, store, texts, games);
         var missionHelper = new MissionProcessorHelper(serverGames, missionPool, missionsFactory);
-        var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests);
-        var missionsManager = new MissionsManager(missionHelper, missionPool, missionsFactory, quests, games, nonFatalExceptions, timer);
-        var missionPersistence = new MissionPersistence(missionPool, serializer, store, nonFatalExceptions);
+        var missionPersistence = new MissionPersistence(
+            missionPool, serializer, store, [.. games.SelectMany(game => game.gameTypes)], nonFatalExceptions);
+        var serverMissions = new ServerMissions(sender, missionPool, missionHelper, quests, missionPersistence, timer);
+        var missionsManager = new MissionsManager(missionHelper, missionPool, quests, games, nonFatalExceptions, timer);
 
         MessageProcessor dispatcher = new ServerDispatcher(serverGames, serverMissions, globalUsers, connectionPool, sender);
         dispatcher = inFront?.Invoke(dispatcher) ?? dispatcher;

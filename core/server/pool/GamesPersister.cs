@@ -15,23 +15,36 @@ public partial class GamesPersister(
     private static readonly Logger logger = new("GamesPersister");
 
     private readonly Lock gate = new();
+    private List<SavedTable>? saved;
 
-    /// <summary>A table that can't be written is reported and left out.</summary>
+    /// <summary>A table as it was after so many moves; without a state when it could not be written.</summary>
+    private record SavedTable(CardServerGame game, int moves)
+    {
+        public (ServerModelState server, CardModelState cards)? state { get; set; }
+    }
+
+    /// <summary>
+    /// Does nothing unless a table has changed since the last time. A table that can't be written is reported and left out.
+    /// </summary>
     public void persist(bool flushImmediately)
     {
         // whoever comes later saves a later state
         lock (gate)
         {
-            var state = new ServerState();
-            foreach (CardServerGame game in pool.allGames().Where(game => TableNames.isOrdinary(game.model.name)))
+            List<SavedTable> tables = [.. pool.allGames().Where(game => TableNames.isOrdinary(game.model.name)).Select(save)];
+            if (saved?.SequenceEqual(tables, ReferenceEqualityComparer.Instance) == true)
             {
-                attempt(() =>
+                return;
+            }
+            saved = tables;
+            var state = new ServerState();
+            foreach (SavedTable table in tables)
+            {
+                if (table.state is var (server, cards))
                 {
-                    (ServerModelState server, CardModelState cards) = game.whileLocked(() =>
-                        (copy(game.model.export()), copy(game.model.game.model.export())));
                     state.serverModels.Add(server);
                     state.cardModels.Add(cards);
-                });
+                }
             }
             attempt(() => store.setString(STORAGE_KEY, serializer.encode(state)));
             if (flushImmediately)
@@ -41,12 +54,23 @@ public partial class GamesPersister(
         }
     }
 
+    private SavedTable save(CardServerGame game) => game.whileLocked(() =>
+    {
+        if (saved?.Find(table => table.game == game && table.moves == game.moves) is { } unchanged)
+        {
+            return unchanged;
+        }
+        var table = new SavedTable(game, game.moves);
+        attempt(() => table.state = (copy(game.model.export()), copy(game.model.game.model.export())));
+        return table;
+    });
+
     /// <summary>What can't be read is reported and left out; all other tables return.</summary>
     public void loadGamesOnStartUp() => attempt(() =>
     {
         foreach ((string server, string cards) in storedTables(store.getString(STORAGE_KEY)))
         {
-            attempt(() => restore(read<ServerModelState>(server), read<CardModelState>(cards)));
+            attempt(() => restore(serializer.decodeStored<ServerModelState>(server), serializer.decodeStored<CardModelState>(cards)));
         }
     });
 
@@ -80,9 +104,6 @@ public partial class GamesPersister(
     [GeneratedRegex(@"(?<=^|:)\d+\[(0\[)?\w+:\d+\[")]
     private static partial Regex cardsStart();
 
-    private T read<T>(string text) where T : Serializable =>
-        serializer.decode<T>(text) ?? throw new FormatException($"a stored table without its {typeof(T).Name}");
-
     private void restore(ServerModelState server, CardModelState cards)
     {
         CardServerGame game = pool.createGame(
@@ -112,7 +133,7 @@ public partial class GamesPersister(
         table.game.model.isPlayable() && table.users.computerPlayers.Count >= table.numPlayers();
 
     /// <summary>The table goes on changing what it exported.</summary>
-    private T copy<T>(T record) where T : Serializable => read<T>(serializer.encode(record));
+    private T copy<T>(T record) where T : Serializable => serializer.decode<T>(serializer.encode(record))!;
 
     private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
 }

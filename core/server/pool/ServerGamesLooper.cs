@@ -1,16 +1,16 @@
 namespace core;
 
-/// <summary>Drives all tables and missions, and saves them now and then: a crash must not cost a game.</summary>
+/// <summary>Drives all tables and missions, and saves what they changed: a crash must not cost more than a move.</summary>
 public class ServerGamesLooper(
     GeneralConfig config, ServerGames serverGames, FixedGamesController fixedGamesController, MissionsManager missionsManager,
     MissionPersistence missionPersistence, GamesPersister gamesPersister, Timer timer) : Looper(config.gameLoopers, "looper-")
 {
     private const int PAUSE_MS = 50;
-    private const int SAVE_EVERY_MS = 60000;
+    private const int SAVE_MISSIONS_EVERY_MS = 1000;
 
     private static readonly Logger logger = new("ServerGamesLooper");
 
-    private long lastSave = timer.millis();
+    private long lastSaveOfMissions = timer.millis();
 
     protected override void doWork()
     {
@@ -24,18 +24,18 @@ public class ServerGamesLooper(
         {
             logger.e(exception);
         }
-        saveNowAndThen();
+        save();
         pause(PAUSE_MS);
     }
 
-    private void saveNowAndThen()
+    private void save()
     {
-        long last = Interlocked.Read(ref lastSave);
+        gamesPersister.persist(true);
+        long last = Interlocked.Read(ref lastSaveOfMissions);
         long now = timer.millis();
-        if (Math.Abs(now - last) >= SAVE_EVERY_MS && Interlocked.CompareExchange(ref lastSave, now, last) == last)
+        if (Math.Abs(now - last) >= SAVE_MISSIONS_EVERY_MS && Interlocked.CompareExchange(ref lastSaveOfMissions, now, last) == last)
         {
-            missionPersistence.persist(false);
-            gamesPersister.persist(true);
+            missionPersistence.persist(true);
         }
     }
 }

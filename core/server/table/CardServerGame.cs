@@ -46,6 +46,9 @@ public abstract class CardServerGame
     public Config config { get; }
     public Timer timer { get; }
 
+    /// <summary>How many moves the table was asked for. While the number stays, so does the table.</summary>
+    public int moves { get; private set; }
+
     /// <summary>While set, the table does nothing by itself. Any thread may set it without waiting for the table.</summary>
     public bool paused
     {
@@ -68,6 +71,7 @@ public abstract class CardServerGame
     {
         lock (gate)
         {
+            moves++;
             if (processors.TryGetValue(move.type, out MoveProcessor? processor))
             {
                 processor.process(move, commId);

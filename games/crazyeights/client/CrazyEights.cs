@@ -23,6 +23,7 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameTipsManager, CrazyEightsTipsManager>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>()
             .AddSingleton<CrazyEightsTurn>()
             .AddSingleton<Assistant, CrazyEightsDropCardAssistant>()
@@ -30,6 +31,14 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
         foreach (CrazyEightsTimedItemAssistant.Help help in CrazyEightsTimedItemAssistant.ALL)
         {
             services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsTimedItemAssistant>(client, help));
+        }
+        foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_EIGHTS)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: false));
+        }
+        foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_2VS2)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: true));
         }
         foreach (string gameType in edition.supportedGameTypes)
         {

@@ -19,7 +19,6 @@ public class CrazyEightsGameConfig : GameConfig
 
     public override IntroConfig introConfig => new()
     {
-        landscape = "p_crazy_eights,quest,daily,race,tour,multi,friend",
-        portraitOffline = "p_crazy_eights,quest,race,daily", portraitOnline = "friend,tour,multi",
+        landscape = "quest,p_crazy_eights,daily", portraitOffline = "quest,p_crazy_eights,daily", portraitOnline = "",
     };
 }

@@ -3,7 +3,7 @@ namespace core;
 /// <summary>Keeps the missions up to date: those of yesterday go, those of today come.</summary>
 /// <param name="games">The types of each share their missions.</param>
 public class MissionsManager(
-    MissionProcessorHelper helper, MissionPool missionPool, MissionsFactory missionsFactory, QuestManager questManager,
+    MissionProcessorHelper helper, MissionPool missionPool, QuestManager questManager,
     IReadOnlyList<GameRules> games, NonFatalExceptionsRepo nonFatalExceptionsRepo, Timer timer)
 {
     private const int CHECK_INTERVAL_MS = 1000;
@@ -42,7 +42,7 @@ public class MissionsManager(
 
     private void renew()
     {
-        foreach (List<string> group in gameTypes.Where(missionsFactory.hasCreators))
+        foreach (List<string> group in gameTypes)
         {
             helper.renewDailyMissions(group, timer.localMills());
         }

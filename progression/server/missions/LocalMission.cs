@@ -38,9 +38,19 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
+    /// <summary>Milliseconds; only the client fills it.</summary>
+    public long expiresIn { get; set; }
+
+    /// <summary>The store knows how far it is.</summary>
+    internal bool isSaved { get; set; }
+
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
+
+    /// <summary>Some game here counts for every objective.</summary>
+    public bool hasKnownObjectives() =>
+        objectives.TrueForAll(objective => missionObjectiveProcessorPool.findByObjectiveType(objective.objectiveType) != null);
 
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
 
@@ -76,6 +86,7 @@ public class LocalMission : Serializable
     /// <summary>A try begins anew.</summary>
     public void clearPoints(bool isSecondTry)
     {
+        isSaved = false;
         missionConstraints.clearPoints(isSecondTry);
         objectives.ForEach(objective => objective.clearPoints(isSecondTry));
     }
@@ -83,6 +94,7 @@ public class LocalMission : Serializable
     /// <summary>The second try counts from now on.</summary>
     public void acceptSecondTry()
     {
+        isSaved = false;
         missionConstraints.acceptSecondTry();
         objectives.ForEach(objective => objective.acceptSecondTry());
     }
@@ -90,6 +102,7 @@ public class LocalMission : Serializable
     /// <summary>Counts an accepted move of the table: as an attempt, and for each objective.</summary>
     public MissionProcessingResult processMove(CardServerGameModel serverGameModel, Move move)
     {
+        isSaved = false;
         bool isSecondTry = serverGameModel.missionSecondTry;
         if (serverGameModel.isMoveAttempt(move))
         {

@@ -26,6 +26,13 @@ public class MissionConstraints : Serializable
     /// <summary>Whether matches are counted, not moves.</summary>
     public bool isMatchAttempts() => maxMatchAttempts > 0;
 
+    public bool hasTimeLimit() => timeLimit > 0;
+
+    public bool hasMaxAttempts() => maxMatchAttempts > 0 || maxMoveAttempts > 0;
+
+    /// <summary>What is bought counts for moves, matches and seconds alike.</summary>
+    public int timeLimitWithExtension() => timeLimit + extension;
+
     public int attempts(bool isSecondTry) => isMatchAttempts()
         ? isSecondTry ? secondTryMatchAttempts : matchAttempts
         : isSecondTry ? secondTryMoveAttempts : moveAttempts;

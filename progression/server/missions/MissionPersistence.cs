@@ -1,8 +1,10 @@
 namespace core;
 
 /// <summary>Keeps the missions over a restart: one a line.</summary>
+/// <param name="gameTypes">Those that can be played.</param>
 public class MissionPersistence(
-    MissionPool missionPool, Serializer serializer, KeyValueStore store, NonFatalExceptionsRepo nonFatalExceptionsRepo)
+    MissionPool missionPool, Serializer serializer, KeyValueStore store, IReadOnlyCollection<CardModelConfig> gameTypes,
+    NonFatalExceptionsRepo nonFatalExceptionsRepo)
 {
     public const string STORAGE_KEY = "local_missions_key";
 
@@ -20,19 +22,31 @@ public class MissionPersistence(
         {
             attempt(() =>
             {
-                LocalMission mission = serializer.decode<LocalMission>(line) ?? throw new FormatException("a stored record is no mission");
+                LocalMission mission = serializer.decodeStored<LocalMission>(line);
+                MissionGameInfo game = mission.gameInfo;
+                if (!gameTypes.Any(type => type.gameType() == game.gameType && type.isNumberOfPlayersValid(game.numPlayers)))
+                {
+                    throw new FormatException($"no table of '{game.gameType}' has {game.numPlayers} seats for the stored mission");
+                }
                 // its tables ended with the last run, and others have their ids now
-                mission.gameInfo.games.Clear();
+                game.games.Clear();
                 missionPool.addMission(mission);
             });
         }
     }
 
+    /// <summary>Does nothing unless a mission has changed since the last time. Old ones only go when others come.</summary>
     public void persist(bool flushImmediately) => attempt(() =>
     {
         lock (LocalMission.LOCKER)
         {
-            store.setString(STORAGE_KEY, string.Concat(missionPool.allMissions().Select(mission => serializer.encode(mission) + '\n')));
+            List<LocalMission> missions = missionPool.allMissions();
+            if (missions.TrueForAll(mission => mission.isSaved))
+            {
+                return;
+            }
+            store.setString(STORAGE_KEY, string.Concat(missions.Select(mission => serializer.encode(mission) + '\n')));
+            missions.ForEach(mission => mission.isSaved = true);
         }
         if (flushImmediately)
         {

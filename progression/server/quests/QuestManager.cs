@@ -1,7 +1,8 @@
 namespace core;
 
 /// <summary>The quests of the main game: as they come with the program, or newer ones that were downloaded.</summary>
-public class QuestManager(Serializer serializer, MissionPool missionPool, KeyValueStore store, TextResources? texts)
+public class QuestManager(
+    Serializer serializer, MissionPool missionPool, KeyValueStore store, TextResources? texts, IReadOnlyList<GameRules> games)
 {
     public const string STORAGE_KEY = "saved_quest_config";
 
@@ -82,15 +83,88 @@ public class QuestManager(Serializer serializer, MissionPool missionPool, KeyVal
         }
         catch (FormatException exception)
         {
-            logger.e(exception);
+            logger.w($"the downloaded quests can't be used: {exception.Message}");
             questConfig = builtIn();
         }
     }
 
-    private QuestConfig builtIn() => texts?.load($"configs/{gameType}-quests") is { } text ? read(text) : new QuestConfig();
+    /// <summary>Without quests the game still has everything else.</summary>
+    private QuestConfig builtIn()
+    {
+        string name = $"configs/{gameType}-quests";
+        try
+        {
+            return texts?.load(name) is { } text ? read(text, mayBeDamaged: true) : new QuestConfig();
+        }
+        catch (FormatException exception)
+        {
+            logger.w($"there are no quests, because '{name}' can't be used: {exception.Message}");
+            return new QuestConfig();
+        }
+    }
 
-    private QuestConfig read(string text) =>
-        serializer.decode<QuestConfig>(text) ?? throw new FormatException("a text that should hold quests holds none");
+    /// <param name="mayBeDamaged">There is no other text: what can be read of it is better than nothing.</param>
+    private QuestConfig read(string text, bool mayBeDamaged = false)
+    {
+        QuestConfig config;
+        try
+        {
+            config = serializer.decode<QuestConfig>(text.Trim()) ?? throw new FormatException("it holds no quests");
+        }
+        catch (FormatException) when (mayBeDamaged)
+        {
+            config = readOneByOne(text.Trim());
+        }
+        // a road must not end at a level that nobody can play
+        string[] unknown = [.. config.quests.Where(quest => !isPlayable(quest)).Select(quest => quest.name)];
+        if (unknown.Length > 0 && unknown.Length == config.quests.Count)
+        {
+            throw new FormatException("none of its quests can be played in this game");
+        }
+        if (unknown.Length > 0)
+        {
+            logger.w($"quests that can't be played in this game are left out: {string.Join(", ", unknown)}");
+        }
+        config.quests.RemoveAll(quest => unknown.Contains(quest.name));
+        config.order.RemoveAll(name => config.findQuestByName(name) == null);
+        return config;
+    }
+
+    /// <summary>One that can't be read takes no other with it.</summary>
+    private QuestConfig readOneByOne(string text)
+    {
+        if (text.Split(':', 3) is not [var version, var order, var quests])
+        {
+            throw new FormatException("it holds no quests");
+        }
+        var config = new QuestConfig { configVersion = version[(version.IndexOf('[') + 1)..], order = [.. order.Split(',')] };
+        foreach (string quest in quests.TrimEnd(']').Split('~'))
+        {
+            try
+            {
+                config.quests.Add(serializer.decode<Quest>(quest.EndsWith(']') ? quest : quest + "]") ?? throw new FormatException("it is no quest"));
+            }
+            catch (FormatException exception)
+            {
+                logger.w($"the quest {quest[(quest.IndexOf('[') + 1)..].Split(':')[0]} can't be read and is left out: {exception.Message}");
+            }
+        }
+        return config;
+    }
+
+    private bool isPlayable(Quest quest)
+    {
+        List<LocalMission> levels = quest.missions;
+        return levels.TrueForAll(level => level.hasKnownObjectives() && isOfThisGame(level.gameInfo.gameType)
+                && level.generalInfo.questPrefix == quest.name)
+            && levels.Zip(levels.Skip(1)).All(pair =>
+                pair.First.generalInfo.questOrderNumber + 1 >= pair.Second.generalInfo.questOrderNumber);
+    }
+
+    /// <summary>Missions of other games would have no table, or nobody who shows them.</summary>
+    private bool isOfThisGame(string type) =>
+        games.Any(game => game.gameTypes.Any(own => own.gameType() == type)
+            && (gameType.Length == 0 || game.gameTypes.Any(own => own.gameType() == gameType)));
 
     /// <summary>A level that is known already takes over what was designed anew, and keeps how far the player is.</summary>
     private void adaptMission(LocalMission predefined)

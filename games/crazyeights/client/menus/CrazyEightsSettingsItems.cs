@@ -62,8 +62,8 @@ public class CrazyEightsSettingsItems(
         {
             tellTable(table.id, LOCAL_SERVER);
         }
-        // a table of another server takes them from whoever opened it
-        if (activeGame.serverId > LOCAL_SERVER && settings.gameTypes.Contains(activeGame.gameType))
+        // no list names a mission's table; one of another server takes them from whoever opened it
+        if ((activeGame.serverId > LOCAL_SERVER || activeGame.isMission) && settings.gameTypes.Contains(activeGame.gameType))
         {
             tellTable(activeGame.gameId, activeGame.serverId);
         }

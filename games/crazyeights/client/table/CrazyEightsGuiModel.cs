@@ -79,6 +79,7 @@ public class CrazyEightsGuiModel : GuiModel
         bool isStacked = status.stackedCards > 0;
         stackedCards.setActive(isStacked);
         stackedCards.getBelow<SceneText>()!.text = FormattableString.Invariant($"+{status.stackedCards}");
+        showCardPoints();
     }
 
     public override void update()
@@ -98,6 +99,21 @@ public class CrazyEightsGuiModel : GuiModel
             float swing = MathF.Sin((float)(Application.seconds * 2 * Math.PI / STACKED_CARDS_SWING_SECONDS % (2 * Math.PI)));
             stackedCards.localEuler = new Vector3(
                 defaultCameraAngle, getPlayerAngle(Math.Max(0, clientModel.ownSeatOnPlace())) - 90 + swing * STACKED_CARDS_SWING, 0);
+        }
+    }
+
+    /// <summary>Where points count, the player sees how many lie in each hand of the others.</summary>
+    private void showCardPoints()
+    {
+        bool areWanted = clientModel.isMission && services.missionPool.findLocalMissionById(clientModel.missionId) is { } mission
+            && mission.objectives.Exists(objective => CrazyEightsObjective.kindOf(objective.objectiveType)
+                is ObjectiveKind.CollectPoints or ObjectiveKind.CollectLessThanPoints);
+        int own = clientModel.ownSeatOnPlace();
+        for (int seat = 0; seat < status.numPlayers; seat++)
+        {
+            SceneObject badge = playerCards(seat).cardPoints!;
+            badge.setActive(areWanted && own >= 0 && status.result.findTeam(seat) != status.result.findTeam(own));
+            badge.getBelow<SceneText>()!.text = FormattableString.Invariant($"{status.cardsCount[seat]}");
         }
     }
 

@@ -1,0 +1,140 @@
+using System.Numerics;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// The cards of the start screen: one row, or two lists when the screen stands upright. Which ones are there, and in which
+/// order, is configured. They grow towards the middle.
+/// </summary>
+public class IntroCards(IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame)
+{
+    private const string NEW_QUESTS = "intro_quest";
+    private const float LOCKED_SECONDS = 2;
+    private const float STEP = 0.1f;
+    private const int FEW = 4;
+
+    /// <summary>A short list may grow so far to fill the screen.</summary>
+    private const float LARGEST = 1.2f;
+
+    /// <summary>What each card opens, beside the quick game.</summary>
+    private static readonly (string card, string text, string section, string menu)[] WAYS =
+    [
+        ("quest", "intro.cards.quests", "quest", "quest_list"),
+        ("daily", "intro.cards.daily_missions", "daily_missions", "quest_road"),
+    ];
+
+    private SceneObject cards = null!;
+    private SceneObject portrait = null!;
+    private SceneObject landscape = null!;
+    private SceneObject[] containers = null!;
+
+    public void initialize(SceneObject menu)
+    {
+        cards = EngineUtil.findObject(menu, "cards");
+        portrait = EngineUtil.findObject(cards, "portrait");
+        landscape = EngineUtil.findObject(cards, "landscape");
+        containers =
+        [
+            .. new[] { landscape, EngineUtil.findObject(portrait, "offline"), EngineUtil.findObject(portrait, "online") }
+                .Select(list => EngineUtil.findObject(list, "container")),
+        ];
+        foreach (SceneObject container in containers)
+        {
+            if (mainGame.quickGames.Length > 0)
+            {
+                MenuMarkup.load("menu/intro/" + mainGame.edition.mainGame, container);
+                EngineUtil.findObject(container, "quick_game_button").onClick(playQuickGame);
+            }
+            foreach ((string card, _, string section, string target) in WAYS)
+            {
+                EngineUtil.findObject(container, card).onClick(() => open(card, section, target));
+            }
+        }
+    }
+
+    public void localize()
+    {
+        foreach (SceneObject container in containers)
+        {
+            if (container.find("quick_game_button") is { } quickGame)
+            {
+                quickGame.setText("text", Loc.t("intro.cards.quick_play"));
+                quickGame.setText("start_text", Loc.t("common.start"));
+            }
+            foreach ((string card, string text, _, _) in WAYS)
+            {
+                EngineUtil.findObject(container, card).setText("text", Loc.t(text));
+            }
+        }
+    }
+
+    public void refresh(bool isPortrait)
+    {
+        portrait.setActive(isPortrait);
+        landscape.setActive(!isPortrait);
+        IntroLists names = introCardsConfig.introCardsLists();
+        string[][] shown = [names.landscape, names.portraitOffline, names.portraitOnline];
+        for (int i = 0; i < containers.Length; i++)
+        {
+            arrange(containers[i], shown[i]);
+            if (containers[i].activeInHierarchy)
+            {
+                float scale = MathF.Min(LARGEST, cards.area!.width / MathF.Max(1, containers[i].area!.width));
+                containers[i].localScale = new Vector3(scale, scale, 1);
+            }
+        }
+        showNews();
+    }
+
+    private static void arrange(SceneObject container, string[] names)
+    {
+        SceneObject[] shown = [.. names.Distinct().Select(name => container.children.FirstOrDefault(card => card.name == name)).OfType<SceneObject>()];
+        foreach (SceneObject card in container.children)
+        {
+            card.setActive(shown.Contains(card));
+        }
+        int last = (int)(shown.Length * 0.5f - 0.1f);
+        for (int i = 0; i < shown.Length; i++)
+        {
+            float scale = (shown.Length > FEW ? 1.2f : 1.1f) - STEP * (last - Math.Min(i, shown.Length - 1 - i));
+            shown[i].siblingIndex = i;
+            shown[i].localScale = new Vector3(scale, scale, 1);
+        }
+    }
+
+    /// <summary>A game that leaves no choice starts at once.</summary>
+    private void playQuickGame() => inQueue.post(mainGame.quickGames is [{ numPlayers.Length: 1 } only]
+        ? new SinglePlayerConnectProcedureMessage(only.gameType, only.tableName)
+        : GameMovesProcedureMessage.openMenu("quick_game_select"));
+
+    private void open(string card, string section, string menu)
+    {
+        activeGame.activeSection = section;
+        inQueue.post(GameMovesProcedureMessage.openMenu(menu));
+        if (card == "quest")
+        {
+            newContent.userClickedOnNewContent(NEW_QUESTS);
+            showNews();
+        }
+        // a second press would open another way above the first
+        enable(false);
+        Tweens.delayedCall(LOCKED_SECONDS, () => enable(true));
+    }
+
+    private void showNews()
+    {
+        foreach (SceneObject container in containers)
+        {
+            newContent.checkAndDisplay(EngineUtil.findObject(container, "new_content"), NEW_QUESTS);
+        }
+    }
+
+    private void enable(bool enabled)
+    {
+        foreach (SceneObject card in containers.SelectMany(container => container.children))
+        {
+            card.getBelow<Button>()!.interactable = enabled;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+using core;
+
+namespace client;
+
+/// <summary>Brings what the local server says about missions from the dispatcher to the main thread, one message a tick.</summary>
+public class ClientLocalMissions(MissionUpdates updates, IEnumerable<MissionWatcher> watchers) : ClientMessageProcessor, FixedTickListener
+{
+    private static readonly Logger logger = new("ClientLocalMissions");
+
+    private readonly ConcurrentQueue<MissionMsg> queue = new();
+
+    public bool process(Message message, int commId)
+    {
+        // a remote server's are about tournaments
+        if (commId > 0 || message is not MissionMsg mission)
+        {
+            return false;
+        }
+        queue.Enqueue(mission);
+        return true;
+    }
+
+    public void fixedTick()
+    {
+        if (!queue.TryDequeue(out MissionMsg? message))
+        {
+            return;
+        }
+        switch (message)
+        {
+            case LocalMissionUpdateMsg { mission: { } mission } update:
+                updates.processUpdateResult(mission, update.isSecondTry);
+                break;
+            case FindLocalMissionsMsg found:
+                updates.processFindMissions(found);
+                break;
+            case ExtendMissionMsg { mission: { } mission } extension:
+                updates.processExtension(mission, extension.secondTry);
+                break;
+            case QuestsSummaryMsg { summary: var summary }:
+                foreach (MissionWatcher watcher in watchers)
+                {
+                    watcher.processQuestSummary(summary);
+                }
+                break;
+            default:
+                logger.w($"Unprocessed type {message.type}");
+                break;
+        }
+    }
+}

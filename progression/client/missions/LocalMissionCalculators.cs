@@ -1,0 +1,37 @@
+using core;
+
+namespace client;
+
+/// <summary>Turns what the server counts for a mission into what the player sees.</summary>
+public class LocalMissionCalculators(Timer timer, IEnumerable<LocalObjectiveCalculator> objectiveCalculators)
+{
+    /// <summary>Breaks ties between two numbers of stars upwards.</summary>
+    private const float UPWARDS = 0.01f;
+
+    private readonly Dictionary<int, LocalObjectiveCalculator> objectiveCalculators =
+        objectiveCalculators.ToDictionary(calculator => calculator.objectiveType);
+
+    /// <summary>How long the mission is still there.</summary>
+    public void processState(LocalMission mission) => mission.expiresIn = mission.generalInfo.validUntil - timer.localMills();
+
+    public LocalMissionStatus processResult(LocalMission mission, bool secondTry)
+    {
+        processState(mission);
+        var status = new LocalMissionStatus(mission, secondTry);
+        foreach (MissionObjective objective in mission.objectives)
+        {
+            status.objectives.Add(objectiveCalculators.TryGetValue(objective.objectiveType, out LocalObjectiveCalculator? calculator)
+                ? calculator.processObjective(status, objective, secondTry)
+                : throw new KeyNotFoundException($"nobody shows objectives of type {objective.objectiveType}"));
+        }
+        status.stars = stars(status.objectives);
+        status.failed = status.objectives.Exists(objective => objective.failed);
+        return status;
+    }
+
+    /// <summary>The mean; none at all while an objective is open.</summary>
+    private static int stars(List<LocalObjectiveStatus> objectives) =>
+        objectives.Count == 0 || objectives.Exists(objective => !objective.completed || objective.stars == 0)
+            ? 0
+            : (int)MathF.Round(objectives.Sum(objective => objective.stars + UPWARDS) / objectives.Count);
+}

@@ -1,0 +1,93 @@
+using core;
+
+namespace client;
+
+/// <summary>What won missions and chests are worth, and who has had it. Main thread only.</summary>
+public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinManager coinManager, ClientSender sender)
+{
+    private const int DAILY_COINS = 10;
+    private const int TREASURE_COINS = 50;
+    private const int UNKNOWN_LEVEL_COINS = 10;
+    private const int LOCAL_SERVER = 0;
+    private const string TREASURE = "daily_missions_treasure";
+
+    /// <summary>The mission of a day with the chest.</summary>
+    private static readonly string LAST_OF_DAY = LocalMission.DAILY_PREFIX + 7;
+
+    private readonly Dictionary<string, int> dailyMissionPricing =
+        Enumerable.Range(0, 8).ToDictionary(number => LocalMission.DAILY_PREFIX + number, _ => DAILY_COINS);
+
+    private int dailyMissionTreasureReward = TREASURE_COINS;
+
+    /// <summary>What a list doesn't price keeps its price.</summary>
+    public void updatePricing(PricingManager pricing)
+    {
+        foreach (string mission in dailyMissionPricing.Keys)
+        {
+            dailyMissionPricing[mission] = pricing.find<ItemPricing>(mission)?.rewardValue ?? dailyMissionPricing[mission];
+        }
+        dailyMissionTreasureReward = pricing.find<ItemPricing>(TREASURE)?.rewardValue ?? dailyMissionTreasureReward;
+    }
+
+    public int dailyMissionRewardCoins(string missionId) => dailyMissionPricing[missionId];
+    public int dailyMissionsTreasureCoins() => dailyMissionTreasureReward;
+
+    /// <summary>0 when the player has had them.</summary>
+    public int checkNumCoinsForQuest(int passedMissionId) => localMissionPool.findMission(passedMissionId) switch
+    {
+        null => UNKNOWN_LEVEL_COINS,
+        { generalInfo.rewardGiven: true } => 0,
+        var level => level.generalInfo.reward,
+    };
+
+    /// <summary>The chest of the day is worth what the price list says.</summary>
+    public void fillTreasure(LocalMission mission)
+    {
+        if (mission.generalInfo is { treasure: { } treasure, questId: var id } && id == LAST_OF_DAY)
+        {
+            treasure.coins = dailyMissionTreasureReward;
+        }
+    }
+
+    /// <summary>News that were on their way while the player took something don't know of it yet.</summary>
+    public void remember(LocalMission news)
+    {
+        if (localMissionPool.findMission(news.generalInfo.missionId)?.generalInfo is { } known)
+        {
+            news.generalInfo.rewardGiven |= known.rewardGiven;
+            news.generalInfo.treasure?.claimed |= known.treasure?.claimed == true;
+        }
+    }
+
+    /// <summary>
+    /// The coins of a won mission are the player's from now on, whatever happens to the program: they are credited with the
+    /// next coins that fly, and when he leaves the table. Gives how many: 0 when he has had them.
+    /// </summary>
+    public int claim(LocalMission mission)
+    {
+        MissionGeneralInfo info = mission.generalInfo;
+        if (info.rewardGiven)
+        {
+            return 0;
+        }
+        int coins = mission.isQuest() ? checkNumCoinsForQuest(info.missionId) : dailyMissionRewardCoins(info.questId);
+        info.rewardGiven = true;
+        coinManager.owe(coins);
+        sender.sendMessage(new ClaimRewardMissionMsg { missionId = info.missionId }, LOCAL_SERVER);
+        return coins;
+    }
+
+    /// <inheritdoc cref="claim"/>
+    /// <summary>The same for the chest beside a mission.</summary>
+    public int claimTreasure(LocalMission mission)
+    {
+        if (mission.generalInfo.treasure is not { claimed: false } treasure || !mission.completed(isSecondTry: false))
+        {
+            return 0;
+        }
+        treasure.claimed = true;
+        coinManager.owe(treasure.coins);
+        sender.sendMessage(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId }, LOCAL_SERVER);
+        return treasure.coins;
+    }
+}

@@ -1,0 +1,35 @@
+using engine;
+
+namespace client;
+
+/// <summary>The stopwatch of a timed mission. It stands while the program does.</summary>
+public class MissionGuiTimer
+{
+    private long accumulated;
+    private long startedAt;
+    private bool running;
+
+    private static long now => (long)(Application.seconds * 1000);
+
+    public void start()
+    {
+        if (!running)
+        {
+            (running, startedAt) = (true, now);
+        }
+    }
+
+    public void stop()
+    {
+        if (running)
+        {
+            (running, accumulated) = (false, totalElapsed());
+        }
+    }
+
+    /// <summary>A running one goes on.</summary>
+    public void reset() => accumulated = 0;
+
+    /// <summary>Milliseconds.</summary>
+    public long totalElapsed() => accumulated + (running ? now - startedAt : 0);
+}

@@ -1,0 +1,52 @@
+using core;
+
+namespace client;
+
+/// <summary>Brings the player to the table of his mission, with his rules and his shield, and from there back to the road.</summary>
+public class MissionTables(
+    GlobalMissionPool missionPool, MenuManager menuManager, ActiveGame activeGame, InQueue inQueue, ClientSender sender,
+    CardSettingsStorage cardSettingsStorage, ShieldService shieldService, Analytics analytics) : TableWatcher
+{
+    public void joined(ClientModel table)
+    {
+        if (!table.isMission || !table.isOffline)
+        {
+            return;
+        }
+        if (menuManager.primaryMenu != "in_game")
+        {
+            // he went back before the table was ready
+            leave(table);
+            return;
+        }
+        activeGame.localTable = table.gameId;
+        inQueue.post(new EnterGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
+        inQueue.post(new FocusGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
+        sender.sendMessage(new ModifyGameMove
+        {
+            gameId = table.gameId, settings = cardSettingsStorage.storedCardSettings(table.gameType),
+        }, table.serverId);
+        sender.sendMessage(new ShieldMove { gameId = table.gameId, shield = shieldService.shield }, table.serverId);
+        if (missionPool.findLocalMissionById(table.missionId) is { } mission)
+        {
+            (table.missionType, table.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
+            analytics.logLevelStart(table.questId, mission.missionEntry(), table);
+        }
+    }
+
+    public void left(ClientModel table)
+    {
+        // the server ends a mission that is too old
+        if (table is { isMission: true, isOffline: true, userHasLeft: false, active: true })
+        {
+            table.userHasLeft = true;
+            menuManager.activate(table.wayOut);
+        }
+    }
+
+    private void leave(ClientModel table)
+    {
+        table.userHasLeft = true;
+        sender.sendMessage(new LeaveMove(table.gameId), table.serverId);
+    }
+}

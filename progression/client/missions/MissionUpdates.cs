@@ -1,0 +1,166 @@
+using core;
+
+namespace client;
+
+/// <summary>
+/// Keeps the client's missions as the local server tells them, opens the levels of a road one after the other, and ends a
+/// mission that is won. Main thread only.
+/// </summary>
+public class MissionUpdates(
+    ClientLocalMissionPool localMissionPool, LocalMissionCalculators calculators, LocalMissionRewards missionRewards, GameConfigs games,
+    ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, AccountSync accountSync,
+    GameNotifications gameNotifications, IEnumerable<MissionWatcher> watchers)
+{
+    private const int LOCAL_SERVER = 0;
+    private const int NONE = -1;
+
+    /// <summary>Who has come so far is glad of a reminder.</summary>
+    private const int FIRST_TO_REMIND_OF = 6;
+
+    private const string QUEST_RESULT = "quest_finished_menu";
+    private const string DAILY_RESULT = "daily_mission_completed_menu";
+
+    public void processFindMissions(FindLocalMissionsMsg found)
+    {
+        if (found.requestMissionsForSync)
+        {
+            accountSync.missionsFound(found.missions);
+            return;
+        }
+        foreach (LocalMission mission in found.missions)
+        {
+            calculators.processState(mission);
+            missionRewards.fillTreasure(mission);
+        }
+        localMissionPool.addMissions(found.missions);
+        forWatchers(watcher => watcher.loadMissions(found.missions));
+        found.missions.ForEach(mission => processUpdateResult(mission, isSecondTry: false));
+    }
+
+    /// <summary>The player has bought more attempts and plays on.</summary>
+    public void processExtension(LocalMission mission, bool isSecondTry)
+    {
+        menuManager.activate("in_game");
+        if (mission.missionConstraints.hasTimeLimit())
+        {
+            activeGame.guiModel?.timer.start();
+        }
+        processUpdateResult(mission, isSecondTry);
+    }
+
+    public void processUpdateResult(LocalMission mission, bool isSecondTry)
+    {
+        int id = mission.generalInfo.missionId;
+        missionRewards.fillTreasure(mission);
+        missionRewards.remember(mission);
+        localMissionPool.addMission(mission);
+        LocalMissionStatus? old = localMissionPool.findMissionStatus(id);
+        LocalMissionStatus status = calculators.processResult(mission, isSecondTry);
+        int next = openRoad(status);
+        localMissionPool.addMissionStatus(status);
+        forWatchers(watcher => watcher.processMissionData(status));
+
+        // also when nobody looks: the player may have left, or the program ended, between the last card and the result
+        if (isSecondTry && status.completed && isSecondTryBetter(mission))
+        {
+            sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, LOCAL_SERVER);
+        }
+        int coins = status.completed && mission.generalInfo.isStartedOnce ? missionRewards.claim(mission) : 0;
+        if (!isPlayed(id))
+        {
+            coinManager.settle();
+            if (isSecondTry && status.completed)
+            {
+                // the road shows what counts
+                sender.sendMessage(new RequestMissionResultsMsg { missions = [id] }, LOCAL_SERVER);
+            }
+            return;
+        }
+        bool isSameTry = old?.secondTry == isSecondTry;
+        if (status.completed && isSameTry && !old!.completed)
+        {
+            won(new FinishedMission(status, isWon: true, next, coins));
+        }
+        else if (status.failed && mission.isQuest() && !(isSameTry && old!.failed))
+        {
+            finished(new FinishedMission(status, isWon: false, next, coins: 0));
+        }
+    }
+
+    /// <summary>A level can be played when the one before is won, and is seen when that one can be played. Gives the next level.</summary>
+    private int openRoad(LocalMissionStatus status)
+    {
+        List<string> gameTypes = games.typesWith(status.mission.gameInfo.gameType);
+        if (status.completed || localMissionPool.isFirstMission(status.missionId))
+        {
+            status.isLocked = status.isHidden = false;
+        }
+        if (localMissionPool.findPrevMissionStatus(status.missionId, gameTypes) is { } previous)
+        {
+            reveal(previous, status);
+            bool isNear = localMissionPool.findPrevMissionStatus(previous.missionId, gameTypes) is { } beforePrevious
+                && (beforePrevious.completed || !previous.isLocked);
+            status.isHidden &= !isNear;
+        }
+        if (localMissionPool.findNextMissionStatus(status.missionId, gameTypes) is not { } next)
+        {
+            return NONE;
+        }
+        reveal(status, next);
+        forWatchers(watcher => watcher.processMissionData(next));
+        if (status.completed && localMissionPool.findNextMissionStatus(next.missionId, gameTypes) is { } afterNext)
+        {
+            afterNext.isHidden = false;
+            forWatchers(watcher => watcher.processMissionData(afterNext));
+        }
+        return next.missionId;
+    }
+
+    private static void reveal(LocalMissionStatus level, LocalMissionStatus next)
+    {
+        next.isLocked &= !level.completed;
+        next.isHidden &= !level.completed && level.isLocked;
+    }
+
+    /// <summary>Its table is in focus, whatever lies over it.</summary>
+    private bool isPlayed(int missionId) =>
+        activeGame.missionId == missionId && menuManager.primaryMenu is "in_game" or QUEST_RESULT or DAILY_RESULT;
+
+    private bool isSecondTryBetter(LocalMission mission) =>
+        calculators.processResult(mission, secondTry: false).stars < calculators.processResult(mission, secondTry: true).stars;
+
+    private void won(FinishedMission result)
+    {
+        finished(result);
+        LocalMission mission = result.status.mission;
+        bool secondTry = result.status.secondTry;
+        sender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, LOCAL_SERVER);
+        sender.sendMessage(new TimeCompletedMissionMsg
+        {
+            missionId = result.status.missionId, secondTry = secondTry,
+            timeCompleted = (int)MathF.Round((activeGame.guiModel?.timer.totalElapsed() ?? 0) / 1000f),
+        }, LOCAL_SERVER);
+        if (mission.isQuest())
+        {
+            accountSync.missionPassed(mission, secondTry);
+            if (mission.generalInfo.questOrderNumber >= FIRST_TO_REMIND_OF)
+            {
+                gameNotifications.passedQuestLevel(mission.generalInfo.questPrefab, mission.generalInfo.questOrderNumber + 1);
+            }
+        }
+    }
+
+    private void finished(FinishedMission result)
+    {
+        menuManager.activate(result.status.mission.isQuest() ? QUEST_RESULT : DAILY_RESULT);
+        forWatchers(watcher => watcher.missionFinished(result));
+    }
+
+    private void forWatchers(Action<MissionWatcher> tell)
+    {
+        foreach (MissionWatcher watcher in watchers)
+        {
+            tell(watcher);
+        }
+    }
+}

@@ -1,0 +1,249 @@
+using System.Numerics;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// Over the road of a day's missions or of a quest: starts levels, opens chests, and gives a present to whoever has spent all
+/// his coins here.
+/// </summary>
+public class QuestRoadMenu(
+    InQueue inQueue, ClientSender sender, CoinManager coinManager, CoinPayment coinPayment, CoinsAnimation coinsAnimation, CoinStatus coinStatus,
+    ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController, RoadMenuHandler roadMenuHandler,
+    BackgroundManager backgroundManager, CameraAnimations cameraAnimations, PricingManager pricingManager, ActiveGame activeGame, Analytics analytics,
+    SpinnerManager spinnerManager, KeyValueStore store, Timer timer)
+    : Menu("quest_road", "quest_road_menu"), MissionWatcher, FixedTickListener
+{
+    private const int LOCAL_SERVER = 0;
+    private const int RESTART_COINS = 10;
+    private const int NONE = -1;
+
+    /// <summary>The spinner of no message.</summary>
+    private const int SPINNER = -1;
+    private const int SPINNER_SECONDS = 5;
+
+    /// <summary>The spinner shall be seen before the road is built.</summary>
+    private const float OPENING_SECONDS = 0.1f;
+
+    private readonly ExtraPresentStats extraPresentStats = new("quest", store, coinManager, timer);
+    private StartMissionPanel startMissionMenu = null!;
+    private SceneObject presentBox = null!;
+    private string? lastOpenedQuest;
+    private int offeredMission = NONE;
+    private bool isLoaded;
+
+    public override bool isPrimary => true;
+    public override bool? menuMusic => true;
+
+    /// <summary>Today's road is the one that is opened most.</summary>
+    public override IEnumerable<string> slowPictures =>
+        new[] { "land", "shade" }.Select(part => $"quest/pictures/mission_day_{(int)today}/{part}");
+
+    private DayOfWeek today => DateTimeOffset.FromUnixTimeMilliseconds(timer.localMills()).DayOfWeek;
+
+    public override void initialize()
+    {
+        base.initialize();
+        startMissionMenu = new StartMissionPanel(root, closeStartMenu);
+        presentBox = find("present_box");
+        presentBox.onClick(takePresent);
+        onClick("back_button", back);
+        coinStatus.initialize(root);
+        roadMenuHandler.initialize(root);
+    }
+
+    public override void localize()
+    {
+        startMissionMenu.localize();
+        roadMenuHandler.localize();
+    }
+
+    public override void update()
+    {
+        roadMenuHandler.refreshPricing();
+        checkPresetBox();
+    }
+
+    /// <summary>The road of today, the quest that is named, or the road of last time; then the level that is offered next.</summary>
+    protected override void opened(GameMovesProcedureMessage request)
+    {
+        offeredMission = request.intParam1;
+        lastOpenedQuest = request.item ?? (activeGame.activeDailyMissions ? QuestController.dailyRoad(today) : lastOpenedQuest);
+        if (lastOpenedQuest == null || !questController.isThere(lastOpenedQuest))
+        {
+            inQueue.post(GameMovesProcedureMessage.openMenu("quest_list"));
+            return;
+        }
+        update();
+        activateQuestRoadMenu(lastOpenedQuest);
+    }
+
+    protected override void closed()
+    {
+        questController.setActive(false);
+        questController.turnOnLight(false);
+        backgroundManager.turnOnLight(true);
+        spinnerManager.stop(SPINNER);
+    }
+
+    public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen;
+
+    /// <summary>The levels have come, or others have taken their place.</summary>
+    public void loadMissions(List<LocalMission> missions) => roadMenuHandler.setTimer(questController.validUntil);
+
+    /// <summary>For a level that the player has tapped.</summary>
+    public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
+    {
+        int entryFee = entryFeeForMission(mission);
+        if (!status.supportsStartMissionMenu)
+        {
+            start(status);
+            return;
+        }
+        questController.canMove = false;
+        roadMenuHandler.setActive(false);
+        startMissionMenu.open(status, entryFee, () => chargeAndStartMission(status, entryFee));
+    }
+
+    /// <summary>Its coins fly to the counter.</summary>
+    public void openChest(LocalMission mission, SceneObject chest)
+    {
+        int coins = missionRewards.claimTreasure(mission);
+        if (coins == 0)
+        {
+            return;
+        }
+        Vector3 place = Camera.main!.worldToScreen(chest.position);
+        SceneObject from = find("treasure");
+        from.area!.screenPosition = new Vector2(place.X, place.Y);
+        coinsAnimation.flyFrom(from);
+        analytics.logCoinsEarned("road_treasure", coins, activeGame.clientModel);
+        inQueue.post(new UiMessage(Loc.t("message.coins_granted", coins)));
+    }
+
+    public void fixedTick()
+    {
+        if (!isOpen)
+        {
+            return;
+        }
+        roadMenuHandler.fixedTick();
+        if (isLoaded && questController.isShown)
+        {
+            spinnerManager.stop(SPINNER);
+        }
+    }
+
+    private void activateQuestRoadMenu(string questName)
+    {
+        closeStartMenu();
+        isLoaded = false;
+        spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS);
+        Tweens.delayedCall(OPENING_SECONDS, () =>
+        {
+            // the player may have gone on meanwhile
+            if (isOpen && questName == lastOpenedQuest)
+            {
+                activateQuestRoad(questName);
+            }
+        });
+    }
+
+    private void activateQuestRoad(string questName)
+    {
+        cameraAnimations.deactivate();
+        questController.openQuest(questName, checkPresetBox, loadFinished);
+        roadMenuHandler.setTimer(questController.validUntil);
+        backgroundManager.turnOnLight(false);
+        questController.turnOnLight(true);
+    }
+
+    private void loadFinished()
+    {
+        isLoaded = true;
+        checkPresetBox();
+        (int mission, offeredMission) = (offeredMission, NONE);
+        offer(mission);
+    }
+
+    /// <summary>The level after the one that was won, unless the player should take its chest first.</summary>
+    private void offer(int missionId)
+    {
+        if (localMissionPool.findMissionStatus(missionId) is not { isLocked: false } status
+            || localMissionPool.findPrevMissionStatus(missionId, []) is { treasureTaken: false, treasureCoins: > 0 })
+        {
+            return;
+        }
+        questController.positionToLevel(status.mission.generalInfo.questOrderNumber);
+        if (status.supportsStartMissionMenu)
+        {
+            activateStartMissionMenu(status.mission, status);
+        }
+    }
+
+    private void closeStartMenu()
+    {
+        startMissionMenu.close();
+        questController.canMove = true;
+        roadMenuHandler.setActive(true);
+    }
+
+    private void back()
+    {
+        inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.activeDailyMissions ? "intro" : "quest_list"));
+    }
+
+    /// <summary>Levels cost what they say until they are won; the first try at a mission of the day is free.</summary>
+    private int entryFeeForMission(LocalMission mission) => mission.isQuest() ? mission.missionEntry()
+        : mission.generalInfo.isStartedOnce ? pricingManager.coins("daily_mission_restart_fee", RESTART_COINS) : 0;
+
+    private void chargeAndStartMission(LocalMissionStatus status, int entryFee)
+    {
+        bool isQuest = status.mission.isQuest();
+        if (!isQuest && status.mission.generalInfo.validUntil <= timer.localMills())
+        {
+            // it ended while the player read; the countdown, seen again, brings the new ones
+            closeStartMenu();
+            return;
+        }
+        if (entryFee > 0)
+        {
+            if (!coinPayment.pay(isQuest ? "start_quest_level" : "start_daily_mission", entryFee))
+            {
+                return;
+            }
+            extraPresentStats.coinsSpent(entryFee);
+        }
+        start(status);
+    }
+
+    private void start(LocalMissionStatus status)
+    {
+        // a second press must not start a second table
+        startMissionMenu.close();
+        questController.canMove = true;
+        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
+        sender.sendMessage(new RestartMissionMsg { missionId = status.missionId }, LOCAL_SERVER);
+    }
+
+    private int presentCoins() => extraPresentStats.presentCoins(questController.coinsRequiredForLastLevel);
+
+    private void checkPresetBox()
+    {
+        int coins = presentCoins();
+        presentBox.setActive(coins > 0);
+        presentBox.setText("num_coins", $"{coins} x");
+    }
+
+    private void takePresent()
+    {
+        if (presentCoins() is > 0 and var coins)
+        {
+            extraPresentStats.presentClaimed();
+            coinsAnimation.scheduleAnimation(presentBox, coins);
+            analytics.logCoinsEarned("quest_present_box", coins, activeGame.clientModel);
+            presentBox.setActive(false);
+        }
+    }
+}
