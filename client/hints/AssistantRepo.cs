@@ -3,9 +3,9 @@ using engine;
 namespace client;
 
 /// <summary>Gives every hint its turn, and lets at most one show at a time. The earlier ones come first.</summary>
-public class AssistantRepo(BuiltInAssistants builtIn, IEnumerable<Assistant> games) : FixedTickListener
+public class AssistantRepo(IEnumerable<Assistant> assistants) : FixedTickListener
 {
-    private readonly List<Assistant> assistants = [.. builtIn.all(), .. games];
+    private readonly List<Assistant> assistants = [.. assistants];
     private bool hasRunningAssistant;
 
     public void fixedTick()

@@ -16,10 +16,10 @@ public abstract class IconButtonAssistant(string name, AssistantServices service
 
     protected static void highlight(SceneObject button) => pulse(button, 1.15f);
 
-    public static void pulse(SceneObject button, float size)
+    public static void pulse(SceneObject button, float size, float seconds = 0.1f)
     {
         Tweens.cancel(button);
         button.localScale = Vector3.One;
-        Tweens.scale(button, new Vector3(size), 0.1f).pingPong(PASSES);
+        Tweens.scale(button, new Vector3(size), seconds).pingPong(PASSES);
     }
 }

@@ -292,7 +292,8 @@ public static class ClientComposition
         .AddSingleton<HintPanel>()
         .AddSingleton<TableHand>()
         .AddSingleton<BuiltInAssistants>()
-        .AddSingleton<AssistantRepo>()
+        .AddSingleton(client => new AssistantRepo(
+            [.. client.GetRequiredService<BuiltInAssistants>().all(), .. client.GetServices<Assistant>()]))
         .AddSingleton<GameTutorial>()
         .AddSingleton<Tutorial>();
 

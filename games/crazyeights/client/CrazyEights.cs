@@ -32,6 +32,10 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
         {
             services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsTimedItemAssistant>(client, help));
         }
+        foreach (CrazyEightsObjectiveAssistant.Help help in CrazyEightsObjectiveAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsObjectiveAssistant>(client, help));
+        }
         foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_EIGHTS)
         {
             services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: false));

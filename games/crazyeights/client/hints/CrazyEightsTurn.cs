@@ -12,7 +12,13 @@ public class CrazyEightsTurn(ActiveGame activeGame)
         && status.playerOnTurn >= 0 && status.playerOnTurn == table.ownSeatOnPlace() && !table.speculatedMoves.hasMove() ? (table, status) : null;
 
     public bool isOwn => own != null;
-    public bool hasValidDrop => own is { } turn && validDrops(turn.table, turn.status).Count > 0;
+    public bool hasValidDrop => validDrops().Count > 0;
+
+    /// <summary>What the player may play now, in the order of his hand.</summary>
+    public List<CrazyEightsCard> validDrops() => own is { } turn
+        ? cardsOf(turn.table, turn.status.playerOnTurn).FindAll(card => CrazyEightsGameUtil.checkValidDrop(
+            card, turn.status.bottomCard, turn.status.currentColor, turn.status.stackedCards > 0, hasBoosters(turn.table)))
+        : [];
 
     /// <summary>The player holds a card after which he chooses the colour.</summary>
     public bool canChangeColor => own is { } turn && turn.table.playerCards(turn.status.playerOnTurn).cards.Exists(CrazyEightsCard.changesColor);
@@ -36,9 +42,6 @@ public class CrazyEightsTurn(ActiveGame activeGame)
         return (ComputerMoves.computerPlayMove(seat, cardsOf(table, seat), partners, status.bottomCard, status.currentColor, status.gameStatus,
             skill: 1, status.stackedCards, hasBoosters(table)) as CrazyEightsDropCardMove)?.card;
     }
-
-    private static List<CrazyEightsCard> validDrops(ClientModel table, CrazyEightsStatus status) => CrazyEightsGameUtil.validDrops(
-        cardsOf(table, status.playerOnTurn), status.bottomCard, status.currentColor, status.stackedCards > 0, hasBoosters(table));
 
     private static bool hasBoosters(ClientModel table) => (table.settings as CrazyEightsSettings)?.boostersEnabled != false;
 
