@@ -19,6 +19,12 @@ Application.launchUrl = options.link;
 using SampleProfile? sample = options.showsSample ? new SampleProfile() : null;
 string data = sample?.folder ?? options.data;
 Application.dataFolder = data;
+bool isPlayed = !options.headless && options.show == null && options.picture == null;
+if (isPlayed && RunningCopy.handOver(data, options.link))
+{
+    return 0;
+}
+using RunningCopy? running = isPlayed ? new RunningCopy(data) : null;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 GameConfigs games = Games.configs(options.game);

@@ -38,6 +38,15 @@ switch (args)
     case ["skill", var games]:
         Console.WriteLine($"skill 0.9 won {ComputerTable.contest(0.9f, 0.2f, int.Parse(games))} of {games} games against 0.2");
         return 0;
+    case ["spades", var deals]:
+        WildSpadesTable.playDeals(int.Parse(deals));
+        Console.WriteLine(string.Join("\n", WildSpadesTable.seen));
+        return 0;
+    case ["spades-skill", var matches]:
+        var contest = new SpadesComputerTable();
+        Console.WriteLine($"skill 0.9 won {contest.contest(0.9f, 0.2f, int.Parse(matches))} of {matches} matches against 0.2 and kept "
+            + $"{contest.kept} of {contest.contracts} bids; the longest move took {contest.longestMoveMs:0.0} ms");
+        return 0;
 }
 IConfig config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
 int missed = 0;

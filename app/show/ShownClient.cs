@@ -66,6 +66,7 @@ public static class ShownClient
         private readonly long localBegin = new core.Timer().localMills();
 
         public override long millis() => begin + (long)(Application.seconds * 1000);
+        public override long steadyMillis() => millis();
         public override long localMills() => localBegin + (long)(Application.seconds * 1000);
     }
 }

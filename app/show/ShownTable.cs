@@ -19,7 +19,7 @@ public sealed partial class ShownTable
     private const double LONGEST_SECONDS = 100;
 
     /// <summary>Then the score covers it.</summary>
-    private const double PODIUM_SECONDS = 2.6;
+    private const double PODIUM_SECONDS = 3.8;
 
     private static readonly string[] ENDS = ["score", "end", "podium"];
 

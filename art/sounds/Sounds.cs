@@ -32,7 +32,7 @@ public static class Sounds
         ["sounds/success_jingle"] = (Fanfares.success, EchoRoom.STAGE, 0, FANFARE),
         ["sounds/horn"] = (TableThings.horn, EchoRoom.TABLE, -2, SIGNAL),
         ["sounds/shield"] = (TableThings.shield, EchoRoom.TABLE, -2, SoundRole.PLAIN),
-        ["sounds/coins"] = (TableThings.coins, EchoRoom.CLOSE, -3, SoundRole.PLAIN),
+        ["sounds/coins"] = (TableThings.coins, EchoRoom.CLOSE, -6, CARD),
         ["sounds/glass"] = (TableThings.glass, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
         ["sounds/slurp"] = (TableThings.slurp, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
         ["sounds/ouch"] = (Reactions.ouch, EchoRoom.TABLE, -2, REACTION),

@@ -34,7 +34,6 @@ public class Client(
     public void open()
     {
         audioManager.activate();
-        deepLinks.splashScreenDone();
         startupFlow.proceed();
         menuManager.paintAhead();
         updateScript.registerFixedTickListener("assistant", assistantRepo);

@@ -42,6 +42,7 @@ public class ClientApp
     public IServiceProvider? services { get; private set; }
 
     private bool isStarted => nextStep == steps.Length;
+    private bool hasRemoteTable => services!.GetRequiredService<ClientGames>().allGameKeys().Any(id => id.serverId > 0);
 
     private void fixedTick()
     {
@@ -68,6 +69,7 @@ public class ClientApp
         }
         if (isStarted)
         {
+            adjustPause();
             server!.checkOnMainThread();
         }
     }
@@ -139,11 +141,13 @@ public class ClientApp
     /// <summary>The start itself is never paused: workers that begin before everything is loaded could save an empty game.</summary>
     private void adjustPause()
     {
-        if (paused == minimised)
+        // others wait for the player at a remote table, and the server there for a sign of life
+        bool isPause = minimised && (paused || !hasRemoteTable);
+        if (paused == isPause)
         {
             return;
         }
-        paused = minimised;
+        paused = isPause;
         if (paused)
         {
             server!.stop();

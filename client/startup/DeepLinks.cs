@@ -2,7 +2,7 @@ using engine;
 
 namespace client;
 
-/// <summary>A link from outside opens a part of the game: at once, or when the splash is gone.</summary>
+/// <summary>A link from outside opens a part of the game: at once, or when splash and terms are gone.</summary>
 public class DeepLinks(InQueue inQueue)
 {
     /// <summary>What stands behind the link's question mark, and the menu it means.</summary>

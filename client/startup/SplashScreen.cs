@@ -21,7 +21,7 @@ public class SplashScreen
 
     public SplashScreen(core.Timer timer)
     {
-        (this.timer, shownAt) = (timer, timer.millis());
+        (this.timer, shownAt) = (timer, timer.steadyMillis());
         splash.setActive(true);
         SceneView.isCovered = true;
         bar = EngineUtil.findObject(splash, "progress");
@@ -35,7 +35,7 @@ public class SplashScreen
     public static bool isShown => !GameWindow.isOpen || MenuView.isShownWhole;
 
     /// <summary>On a slow computer it covers the start menu until that is painted, too.</summary>
-    public bool isExpired => timer.millis() - shownAt > (isStartReady ? SHORTEST_MS : LONGEST_MS);
+    public bool isExpired => timer.steadyMillis() - shownAt > (isStartReady ? SHORTEST_MS : LONGEST_MS);
 
     private static bool isStartReady => !GameWindow.isOpen || (SceneView.isWhole && MenuView.isComplete);
 

@@ -1,12 +1,12 @@
 namespace client;
 
 /// <summary>
-/// What the player sees after the splash: the terms until he has agreed to them, then what a link asked for, then the tutorial
-/// if he is new, else the start screen.
+/// What the player sees after the splash: the terms until he has agreed to them, then the tutorial if he is new, then the start
+/// screen, or what a link asked for.
 /// </summary>
 public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Tutorial tutorial, InQueue inQueue)
 {
-    /// <summary>The player has come to the start screen, or where a link led him.</summary>
+    /// <summary>The player has come to the start screen.</summary>
     public bool finished { get; private set; }
 
     public void proceed()
@@ -16,15 +16,15 @@ public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks 
             open("terms_of_service");
             return;
         }
-        if (!deepLinks.checkPendingAction())
+        if (tutorial.shouldDisplay())
         {
-            if (tutorial.shouldDisplay())
-            {
-                open("tutorial");
-                return;
-            }
-            open("intro");
+            open("tutorial");
+            return;
         }
+        // first of all, because a link may name a menu that this edition doesn't have
+        open("intro");
+        deepLinks.splashScreenDone();
+        deepLinks.checkPendingAction();
         finished = true;
     }
 

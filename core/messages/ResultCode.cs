@@ -4,10 +4,12 @@ namespace core;
 public static class ResultCode
 {
     public const int SUCCESS = 200;
+    public const int CLEARANCE = 210;
     public const int GAME_STARTED = 211;
     public const int SCORE_RESETED = 212;
     public const int USER_INITIAL_UPDATE = 213;
 
+    public const int ILLEGAL_TAKE = 400;
     public const int ILLEGAL_MOVE = 401;
     public const int NOT_YOUR_TURN = 402;
     public const int CARD_NOT_IN_HAND = 403;

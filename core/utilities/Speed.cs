@@ -12,7 +12,10 @@ public static class Speed
 
     /// <summary>Universal time; at factor 1 it follows the machine's clock, changes of it included.</summary>
     public static DateTime now() =>
-        factor == 1 ? DateTime.UtcNow : START + Stopwatch.GetElapsedTime(START_TICKS) * factor;
+        factor == 1 ? DateTime.UtcNow : steadyNow();
+
+    /// <summary>The same at the start, but it only goes forward, whatever happens to the machine's clock.</summary>
+    public static DateTime steadyNow() => START + Stopwatch.GetElapsedTime(START_TICKS) * factor;
 
     /// <summary>A pause of this many milliseconds of game time; never nothing, or idle workers would take every core.</summary>
     public static int realMillis(long millis) => (int)Math.Max(1, millis / factor);

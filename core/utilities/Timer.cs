@@ -11,6 +11,11 @@ public class Timer
     /// <summary>Milliseconds since 1970 in universal time.</summary>
     public virtual long millis() => (long)(Speed.now() - DateTime.UnixEpoch).TotalMilliseconds;
 
+    /// <summary>
+    /// For durations within one run: only goes forward, also when somebody sets the machine's clock. Never to be stored.
+    /// </summary>
+    public virtual long steadyMillis() => (long)(Speed.steadyNow() - DateTime.UnixEpoch).TotalMilliseconds;
+
     /// <summary>Milliseconds of the local wall clock.</summary>
     public virtual long localMills()
     {

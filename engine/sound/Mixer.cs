@@ -14,6 +14,9 @@ internal sealed class Mixer
 
     private const float MUSIC_DOWN_SECONDS = 0.08f;
 
+    /// <summary>Brings the whole mix up to where films and other games lie.</summary>
+    public const float LOUDNESS = 2;
+
     /// <summary>Above this level peaks are rounded off.</summary>
     private const float KNEE = 0.8f;
 
@@ -102,7 +105,7 @@ internal sealed class Mixer
             }
             for (int i = 0; i < output.Length; i++)
             {
-                output[i] = rounded(output[i]) * (masterBefore + (master - masterBefore) * i / output.Length);
+                output[i] = rounded(LOUDNESS * output[i]) * (masterBefore + (master - masterBefore) * i / output.Length);
             }
         }
     }
@@ -117,8 +120,13 @@ internal sealed class Mixer
         }
         if (loudest.musicDown > 0)
         {
-            musicDown = Math.Min(loudest.musicDown, musicDown + loudest.musicDown * seconds / MUSIC_DOWN_SECONDS);
-            musicBackPerSecond = loudest.musicDown / loudest.musicBack;
+            musicDown = musicDown > loudest.musicDown
+                ? Math.Max(loudest.musicDown, musicDown - musicBackPerSecond * seconds)
+                : Math.Min(loudest.musicDown, musicDown + loudest.musicDown * seconds / MUSIC_DOWN_SECONDS);
+            if (musicDown <= loudest.musicDown)
+            {
+                musicBackPerSecond = loudest.musicDown / loudest.musicBack;
+            }
         }
         else
         {

@@ -75,7 +75,7 @@ public sealed class SoundSource : Component
         {
             return;
         }
-        if (sound.role.variations > 1)
+        if (sound.role.variations > 1 || sound.role.isVoice)
         {
             speed *= 1 + SPEED_DIFFERENCE * either();
             volumeScale *= MathF.Pow(10, DECIBELS_DIFFERENCE * either() / 20);

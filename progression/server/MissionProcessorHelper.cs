@@ -79,6 +79,11 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     {
         lock (LocalMission.LOCKER)
         {
+            if (!mission.completed(isSecondTry: true))
+            {
+                // told twice, it would take away what the first time gave
+                return;
+            }
             mission.acceptSecondTry();
         }
         tablesOf(mission).ForEach(table => table.whileLocked(() => table.model.missionSecondTry = false));

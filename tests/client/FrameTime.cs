@@ -7,6 +7,7 @@ public class FrameTime : core.Timer
 {
     private readonly long start = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() - (long)(Application.seconds * 1000);
 
-    public override long millis() => start + (long)(Application.seconds * 1000);
+    public override long millis() => steadyMillis();
+    public override long steadyMillis() => start + (long)(Application.seconds * 1000);
     public override long localMills() => millis();
 }

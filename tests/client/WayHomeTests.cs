@@ -118,6 +118,44 @@ public class WayHomeTests
         player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
     }
 
+    [Fact]
+    public void theScoreStaysAwayWhenHeGoesHomeFromThePodium()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        player.get<ClientGames>().process(new FinishGameMove { gameId = model.gameId, finishSession = true, status = model.status }, 0);
+        player.waitFor(() => shown.podium.root.activeSelf);
+
+        player.post(GameMovesProcedureMessage.exitGame());
+        int frames = 0;
+        player.waitFor(() =>
+        {
+            Assert.NotEqual("score_menu", player.get<MenuManager>().activeMenu);
+            return ++frames > A_WHILE;
+        });
+    }
+
+    [Fact]
+    public void aClockSetBackStopsNothing()
+    {
+        var time = new ChangedTime();
+        using var player = new OfflinePlayer(GAME, 2, timer: time);
+        player.waitForPlayable();
+        time.change = -3_600_000;
+
+        int before = player.table!.playerCards(0).size();
+        player.waitFor(() => player.play() && player.table.playerCards(0).size() != before);
+        player.waitForPlayable();
+    }
+
+    private class ChangedTime : FrameTime
+    {
+        public long change { get; set; }
+        public override long millis() => base.millis() + change;
+    }
+
     private static void wait(OfflinePlayer player)
     {
         int frames = 0;

@@ -10,5 +10,6 @@ public class FastTime(int factor) : core.Timer
     private readonly Stopwatch watch = Stopwatch.StartNew();
 
     public override long millis() => START + (long)(watch.Elapsed.TotalMilliseconds * factor);
+    public override long steadyMillis() => millis();
     public override long localMills() => millis();
 }

@@ -9,5 +9,6 @@ public class ManualTime : core.Timer
     public long localAhead { get; set; }
 
     public override long millis() => now;
+    public override long steadyMillis() => millis();
     public override long localMills() => now + localAhead;
 }

@@ -46,6 +46,18 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
+    public void musicComesBackSlowlyWhenAReactionFollowsAFanfare()
+    {
+        mixer.startLoop(music(source));
+        levelAfter(2);
+        mixer.startEffect(effect(DUCKING, seconds: 0.3, level: 0));
+        levelAfter(0.3);
+        mixer.startEffect(effect(new SoundRole(musicDown: 3, musicBack: 0.5f), seconds: 1, level: 0));
+        Assert.InRange(levelAfter(0.05), 0.1f * LEVEL, 0.2f * LEVEL);
+        Assert.Equal(0.708f * LEVEL, levelAfter(0.7), 3);
+    }
+
+    [Fact]
     public void aCrowdIsThinnedOut()
     {
         SoundClip same = clip(SoundRole.PLAIN);
@@ -97,7 +109,7 @@ public sealed class MixerTests : IDisposable
     private static SoundClip clip(SoundRole role) => new("clip") { role = role };
 
     private static short[] samples(double seconds, float level) =>
-        [.. Enumerable.Repeat((short)(level * short.MaxValue), 2 * (int)(seconds * Mixer.FRAMES_PER_SECOND))];
+        [.. Enumerable.Repeat((short)(level / Mixer.LOUDNESS * short.MaxValue), 2 * (int)(seconds * Mixer.FRAMES_PER_SECOND))];
 
     /// <summary>Plays on and gives the last sample.</summary>
     private float levelAfter(double seconds)

@@ -11,7 +11,7 @@ public class RecordFiller
     /// <summary>Known to one side only, or left out on purpose.</summary>
     private static readonly HashSet<string> notSent =
     [
-        "CardStatus.direction", "DealCardsMove.overrideClientDuration", "GameInfo.full", "PlayerMove.speculated", "PlayerMove.isShown",
+        "CardStatus.direction", "DealCardsMove.overrideClientDuration", "GameInfo.full", "LocalMission.expiresIn", "PlayerMove.speculated", "PlayerMove.isShown",
         "ModifyGameMove.pointsToWinChanged", "ModifyGameMove.gameRulesChanged", "ModifyGameMove.spyingChanged",
         "SyncMsg.localTrigger",
         "TournamentPosition.uuid", "TournamentPosition.missionId", "TournamentUserStatus.uuid", "TournamentUserStatus.missionId",

@@ -99,6 +99,7 @@ public class MissionServerTests
         Assert.Equal((0, 1), (mission.missionConstraints.matchAttempts, mission.missionConstraints.secondTryMatchAttempts));
         mission.objectives[0].secondTryPoints = 2;
         ask(new AcceptSecondTryMissionsMsg { missionId = mission.generalInfo.missionId });
+        ask(new AcceptSecondTryMissionsMsg { missionId = mission.generalInfo.missionId });
         Assert.Equal((2, 0), (mission.objectives[0].points, mission.objectives[0].secondTryPoints));
         Assert.Equal((1, false), (mission.missionConstraints.matchAttempts, second.missionSecondTry));
     }

@@ -12,7 +12,8 @@ public class RoadCameraTests
     private readonly MainCamera camera = new();
     private readonly QuestCameraController road;
 
-    public RoadCameraTests() => road = new QuestCameraController(camera, new OrientationManager(new InQueue(new Config(), new ActiveServerConnections()), new MemoryStore()));
+    public RoadCameraTests() => road = new QuestCameraController(
+        camera, new OrientationManager(new InQueue(new Config(), new ActiveServerConnections()), new MemoryStore()));
 
     /// <summary>Three stands, 10 apart, with the directions of both stretches in degrees.</summary>
     [Theory]

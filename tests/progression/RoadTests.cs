@@ -147,8 +147,8 @@ public sealed class RoadTests : IDisposable
         app.get<ActiveGame>()!.activeQuest = true;
         open(GameMovesProcedureMessage.openMenu("quest_road", begun.name));
         app.waitFor(() => pool.findAllQuestMissions(begun.name) is { Count: > 0 } levels && pool.findMissionStatus(levels[^1].generalInfo.missionId) != null);
-        app.waitFor(() => app.get<QuestCameraController>()!.currentDistance > 0);
-        play(() => Input.drag(new Vector2(200, 350), new Vector2(200, 500)));
+        // as after winning the level with the chest
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.openMenu("quest_road", intParam1: pool.findAllQuestMissions(begun.name)[WON].generalInfo.missionId));
         int before = coins;
         SceneObject chest = Scene.findRoot(begun.prefab)!.find("chest" + (WON - 1))!;
         Vector2 front = placeOf(chest.find("base")!, new Vector3(0, 1, -1.4f));

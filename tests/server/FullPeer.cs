@@ -90,6 +90,7 @@ public sealed class FullPeer : MessageProcessor, IDisposable
 
         public void skip(int millis) => Interlocked.Add(ref skipped, millis);
         public override long millis() => base.millis() + Interlocked.Read(ref skipped);
+        public override long steadyMillis() => millis();
         public override long localMills() => millis();
     }
 }

@@ -78,6 +78,23 @@ public sealed class NotificationsTests : IDisposable
     }
 
     [Fact]
+    public void whoIsPlayingIsNotReminded()
+    {
+        var pending = services.get<DesktopNotifications>();
+        services.get<NotificationsManager>().newStrategyLoaded("1001[1:1000[free_coins::1]]");
+        services.get<NotificationService>().setNotificationsEnabled(true);
+        services.get<NotificationService>().applicationFocusChange(false);
+        services.time.now += 2 * HOUR_MS;
+
+        Application.hasFocus = true;
+        pending.fixedTick();
+        Application.hasFocus = false;
+        pending.fixedTick();
+
+        Assert.Empty(desktop.shown);
+    }
+
+    [Fact]
     public void theLastPlanComesTrueWhileThePlayerIsElsewhere()
     {
         var service = services.get<NotificationService>();

@@ -57,7 +57,9 @@ internal static class Chest
                 Color color = isBand ? GOLD : k % 2 == 0 ? WOOD : Tint.mix(WOOD, DARK_WOOD, 0.35f);
                 Vector3 outward = at(0, k, 1) + at(0, k + 1, 1) + new Vector3(0, 0.1f, 2 * HALF_DEPTH);
                 lid.facet(at(cuts[part], k, grown), at(cuts[part + 1], k, grown), at(cuts[part + 1], k + 1, grown), at(cuts[part], k + 1, grown), color, outward);
-                lid.facet(at(cuts[part], k, 0.9f), at(cuts[part + 1], k, 0.9f), at(cuts[part + 1], k + 1, 0.9f), at(cuts[part], k + 1, 0.9f), INSIDE.times(1.5f), -outward);
+                lid.facet(
+                    at(cuts[part], k, 0.9f), at(cuts[part + 1], k, 0.9f), at(cuts[part + 1], k + 1, 0.9f), at(cuts[part], k + 1, 0.9f),
+                    INSIDE.times(1.5f), -outward);
             }
         }
         for (int k = 0; k < steps; k++)
@@ -84,7 +86,8 @@ internal static class Chest
             float angle = random.between(0, MathF.Tau);
             float away = MathF.Sqrt(random.NextSingle()) * 0.95f;
             var at = new Vector3(MathF.Cos(angle) * away * HALF_WIDTH * 0.86f, 1.25f + 0.78f * MathF.Sqrt(1 - away * away), MathF.Sin(angle) * away * HALF_DEPTH * 0.8f);
-            heap.add(coin, Matrix4x4.CreateFromYawPitchRoll(random.between(0, 6), random.between(-0.35f, 0.35f), random.between(-0.35f, 0.35f)) * Matrix4x4.CreateTranslation(at));
+            var turn = Matrix4x4.CreateFromYawPitchRoll(random.between(0, 6), random.between(-0.35f, 0.35f), random.between(-0.35f, 0.35f));
+            heap.add(coin, turn * Matrix4x4.CreateTranslation(at));
         }
         return heap.toMesh();
     });

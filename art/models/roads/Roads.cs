@@ -56,7 +56,11 @@ internal static class Roads
         var ground = new RoadGround(style);
         var road = new SceneObject(style.name);
         Air air = style.room.air;
-        road.add(new Atmosphere { sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true, haze = Tint.of(style.sky.horizon, 1) });
+        road.add(new Atmosphere
+        {
+            sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true,
+            haze = Tint.of(style.sky.horizon, 1),
+        });
         road.add(new Together());
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
         string pictures = PICTURES + style.name;

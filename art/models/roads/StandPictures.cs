@@ -17,16 +17,12 @@ internal static class StandPictures
 
     private const string FOLDER = "quest/standpoints/";
 
-    public static readonly Material LOCKED = sticker("quest_locked_m");
-    public static readonly Material CURRENT = sticker("quest_current_m");
-    public static readonly Material PASSED = sticker("quest_passed_m");
-    public static readonly Material STAR = sticker("quest_star");
-    public static readonly Material STAR_INACTIVE = sticker("quest_star_inactive");
+    public static readonly Material LOCKED = sticker(FOLDER + "quest_locked_m");
+    public static readonly Material STAR_INACTIVE = sticker(FOLDER + "quest_star_inactive");
 
-    public static Material? material(string path) =>
-        Array.Find([LOCKED, CURRENT, PASSED, STAR, STAR_INACTIVE], look => look.name == path);
+    public static Material? material(string path) => all().Any(picture => picture.path == path) ? sticker(path) : null;
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
+    public static IEnumerable<(string path, Func<SKBitmap> paint)> all() =>
     [
         (FOLDER + "quest_locked_m", () => card(0x8C86A8, 0x69628C, 0xD9D2E0, padlock)),
         (FOLDER + "quest_current_m", () => card(0xFFA63C, 0xF5751A, 0xFFF8E9, play, glows: true)),
@@ -35,8 +31,7 @@ internal static class StandPictures
         (FOLDER + "quest_star_inactive", () => star(0x6A5C88, 0x7C6E9A, 0x35264E)),
     ];
 
-    private static Material sticker(string name) =>
-        new() { name = FOLDER + name, mainTexture = Resources.texture(FOLDER + name), isLit = false, isTransparent = true };
+    private static Material sticker(string path) => Look.pictured(path, isLit: false, isTransparent: true);
 
     private static SKBitmap card(uint top, uint bottom, uint border, Action<SKCanvas> sign, bool glows = false) => Brush.paint(WIDTH, HEIGHT, canvas =>
     {

@@ -7,6 +7,10 @@ namespace art;
 internal static class Card
 {
     private const float HALF = 5;
+    private const int CORNER_STEPS = 5;
+
+    /// <summary>What the table makes of the square.</summary>
+    private static readonly Vector3 STRETCH = new(0.55f, 1, 0.75f);
 
     private const float THICKNESS = 0.045f;
 
@@ -20,10 +24,9 @@ internal static class Card
     private static readonly Mesh FRONT = new("cards/front", () => Flat.rectangle(HALF, HALF, FACE, Color.WHITE).toMesh());
     private static readonly Mesh BACK = new("cards/back", () => Flat.rectangle(HALF, HALF, -FACE, Color.WHITE, faceDown: true).toMesh());
     private static readonly Mesh SELECTED = new("cards/selected",
-        () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.22f)).toMesh());
+        () => Flat.softRectangle(4.75f, 4.8f, 0.1f, SHADE, Tint.of(0x2B1B44, 0.06f)).toMesh());
 
-    private static readonly Mesh OUTLINE = new("cards/outline",
-        () => Flat.softRectangle(5.3f, 5.25f, 0.45f, -SHADE, Tint.of(0xFFE14D, 1)).toMesh());
+    private static readonly Mesh OUTLINE = new("cards/outline", () => glow().toMesh());
 
     /// <summary>Falls on the card below; seen from either side.</summary>
     private static readonly Mesh SHADOWS = new("cards/shadow", () =>
@@ -50,22 +53,14 @@ internal static class Card
         return card;
     }
 
-    /// <summary>Follows the round corners of the picture.</summary>
     private static Shape paper()
     {
-        const int steps = 5;
-        const float halfWidth = 4.87f;
-        const float halfLength = 4.9f;
-        Vector2 rounding = new(1.08f, 0.79f);
         var strip = new Shape();
-        for (int k = 0; k <= 4 * steps; k++)
+        for (int k = 0; k <= 4 * CORNER_STEPS; k++)
         {
-            int quarter = k / steps % 4;
-            Vector3 outward = Place.around((k / steps + k % steps / (steps - 1f)) * MathF.PI / 2);
-            float x = (quarter is 0 or 3 ? 1 : -1) * (halfWidth - rounding.X) + outward.X * rounding.X;
-            float z = (quarter < 2 ? 1 : -1) * (halfLength - rounding.Y) + outward.Z * rounding.Y;
-            int upper = strip.corner(new Vector3(x, THICKNESS / 2, z), outward, PAPER_COLOR);
-            int lower = strip.corner(new Vector3(x, -THICKNESS / 2, z), outward, PAPER_COLOR.times(0.94f));
+            (Vector3 at, Vector3 outward) = edge(k);
+            int upper = strip.corner(at with { Y = THICKNESS / 2 }, outward, PAPER_COLOR);
+            int lower = strip.corner(at with { Y = -THICKNESS / 2 }, outward, PAPER_COLOR.times(0.94f));
             if (k > 0)
             {
                 strip.triangle(upper, lower, upper - 2);
@@ -73,5 +68,42 @@ internal static class Card
             }
         }
         return strip;
+    }
+
+    /// <summary>A clear rim that fades quickly, equally broad on all sides once the card has its shape.</summary>
+    private static Shape glow()
+    {
+        (float reach, float opacity)[] rings = [(-0.4f, 1), (0.12f, 1), (0.35f, 0.55f), (0.7f, 0)];
+        Color yellow = Tint.of(0xFFE14D, 1);
+        var rim = new Shape();
+        for (int k = 0; k <= 4 * CORNER_STEPS; k++)
+        {
+            (Vector3 at, Vector3 outward) = edge(k);
+            for (int ring = 0; ring < rings.Length; ring++)
+            {
+                Vector3 place = at + outward * rings[ring].reach / STRETCH;
+                int corner = rim.corner(place with { Y = -SHADE }, Vector3.UnitY, yellow.withOpacity(rings[ring].opacity));
+                if (k > 0 && ring > 0)
+                {
+                    int before = corner - rings.Length;
+                    rim.triangle(corner - 1, corner, before);
+                    rim.triangle(corner - 1, before, before - 1);
+                }
+            }
+        }
+        return rim;
+    }
+
+    /// <summary>Follows the round corners of the picture.</summary>
+    private static (Vector3 at, Vector3 outward) edge(int step)
+    {
+        const float halfWidth = 4.87f;
+        const float halfLength = 4.9f;
+        Vector2 rounding = new(1.08f, 0.79f);
+        int quarter = step / CORNER_STEPS % 4;
+        Vector3 outward = Place.around((step / CORNER_STEPS + step % CORNER_STEPS / (CORNER_STEPS - 1f)) * MathF.PI / 2);
+        float x = (quarter is 0 or 3 ? 1 : -1) * (halfWidth - rounding.X) + outward.X * rounding.X;
+        float z = (quarter < 2 ? 1 : -1) * (halfLength - rounding.Y) + outward.Z * rounding.Y;
+        return (new Vector3(x, 0, z), outward);
     }
 }

@@ -16,24 +16,25 @@ internal static class PlayerPlate
     private const float FELT = -1.4f;
     private const int SEGMENTS = 20;
 
-    private static readonly Color MAT_FACE = Tint.of(0x2E8488, 0.08f);
-    private static readonly Color MAT_SIDE = Tint.of(0x1D5C64, 0.1f);
+    /// <summary>The mat is cut from the cloth of the table, whose picture it gets, and lies in its own shade.</summary>
+    private static readonly Color MAT_FACE = Tint.of(0xBCBCBC, 0.08f);
+    private static readonly Color MAT_SIDE = Tint.of(0x808488, 0.1f);
     private static readonly Color FRAME = Tint.of(0xFFD9A0, 0.5f);
     private static readonly Color BACK = Tint.of(0x7E68D8, 0.3f);
     private static readonly Color GOLD = Tint.of(0xFFC93C, 0.7f);
 
     private static readonly Mesh MAT = new("player/mat", () =>
     {
-        Color groove = Tint.of(0x1F646B);
+        Color groove = Tint.of(0x8C8C90);
         Shape mat = Turned.disc(48, MAT_RADIUS, 0, 1.5f, 0.7f, MAT_FACE, MAT_SIDE)
             .add(Turned.turn(48, [new(8, 0.03f, groove), new(9.3f, 0.03f, groove)]));
         // as the timer's pieces, which cover them
-        Shape piece = segment(Tint.of(0x55A9A6, 0.3f));
+        Shape piece = segment(Tint.of(0xFFFFFF, 0.3f));
         for (int k = -SEGMENTS / 2; k < SEGMENTS / 2; k++)
         {
             mat.add(piece, Matrix4x4.CreateScale(0.42f) * Matrix4x4.CreateTranslation(0, 0.1f, 8.65f) * Matrix4x4.CreateRotationY(k * MathF.PI / SEGMENTS));
         }
-        return mat.toMesh();
+        return mat.pictured(RoundTable.FELT_RADIUS).toMesh();
     });
 
     private static readonly Mesh MAT_SHADOW = new("player/mat_shadow",
@@ -65,7 +66,7 @@ internal static class PlayerPlate
     {
         var plate = new SceneObject("player");
         var mat = new SceneObject("mat", plate) { localPosition = new Vector3(0, 0, MAT_CENTER) };
-        mat.showStill(MAT);
+        mat.showStill(MAT, Look.pictured());
         new SceneObject("shadow", mat).showStill(MAT_SHADOW, Look.SOFT);
         var portrait = new SceneObject("portrait", plate) { localPosition = new Vector3(-3.3f, 4.9f, 4.4f), localEuler = new Vector3(54, 0, 0) };
         portrait.show(STAND);

@@ -6,7 +6,7 @@ namespace art;
 /// <summary>Three steps on a stage, readable from both sides: everything written or pictured is there twice.</summary>
 internal static class Podium
 {
-    private const float STAGE_RADIUS = 14;
+    private const float STAGE_RADIUS = 12.6f;
     private const float STEP_HEIGHT = 3.7f;
     private const float STEP_RADIUS = 3.7f;
     private const float PICTURE_RADIUS = 2.4f;
@@ -14,25 +14,29 @@ internal static class Podium
     private static readonly Vector3 NEAR_SIDE = new(90, 180, 0);
     private static readonly Vector3 FAR_SIDE = new(90, 0, 0);
 
-    private static readonly Mesh STAGE = new("podium/stage", () =>
+    private static readonly Mesh STAGE = new("podium/stage",
+        () => Turned.turn(64, [new(0, 0, Color.WHITE), new(STAGE_RADIUS, 0, Color.WHITE)], STAGE_RADIUS).toMesh());
+
+    private static readonly Mesh RIM = new("podium/rim", () =>
     {
-        Color red = Tint.of(0xD8435A, 0.05f);
         Color gold = Tint.of(0xFFC93C, 0.6f);
-        return Turned.disc(56, STAGE_RADIUS, 0, 1.4f, 0.5f, red, red.times(0.8f))
-            .add(Turned.turn(56, [.. Turned.tube(STAGE_RADIUS, -0.5f, 0.4f, 0.45f, 6, _ => gold),
-                new(STAGE_RADIUS + 0.4f, -1.4f, gold.times(0.7f))])).toMesh();
+        return Turned.turn(64, [.. Turned.tube(STAGE_RADIUS, -0.2f, 0.55f, 0.6f, 8, _ => gold), new(STAGE_RADIUS + 0.55f, -1.4f, gold.times(0.62f))])
+            .toMesh();
     });
 
+    /// <summary>Nearly white, since each place has its own metal.</summary>
     private static readonly Mesh STEP = new("podium/step", () =>
     {
-        Color cream = Tint.of(0xE6CFA4, 0.15f);
-        Color gold = Tint.of(0xFFC233, 0.6f);
-        Color violet = Tint.of(0x7A4FD8, 0.3f);
-        return Turned.turn(40,
+        Color top = Tint.of(0xFFFFFF, 0.3f);
+        Color side = Tint.of(0xE9E4F0, 0.5f);
+        Color foot = side.times(0.74f);
+        return Turned.turn(48,
         [
-            new(0, STEP_HEIGHT, cream), new(STEP_RADIUS - 0.35f, STEP_HEIGHT, cream), new(STEP_RADIUS - 0.1f, STEP_HEIGHT - 0.08f, gold),
-            new(STEP_RADIUS, STEP_HEIGHT - 0.3f, gold), new(STEP_RADIUS, STEP_HEIGHT - 0.55f, gold.times(0.85f)),
-            new(STEP_RADIUS - 0.12f, STEP_HEIGHT - 0.6f, violet), new(STEP_RADIUS - 0.12f, 0, violet.times(0.72f)),
+            new(0, STEP_HEIGHT, top), new(STEP_RADIUS - 0.9f, STEP_HEIGHT, top), new(STEP_RADIUS - 0.85f, STEP_HEIGHT - 0.07f, foot),
+            new(STEP_RADIUS - 0.7f, STEP_HEIGHT - 0.07f, foot), new(STEP_RADIUS - 0.65f, STEP_HEIGHT, top),
+            new(STEP_RADIUS - 0.15f, STEP_HEIGHT, top), new(STEP_RADIUS, STEP_HEIGHT - 0.16f, top), new(STEP_RADIUS, STEP_HEIGHT - 0.6f, side),
+            new(STEP_RADIUS - 0.28f, STEP_HEIGHT - 0.75f, foot), new(STEP_RADIUS - 0.28f, 0.5f, side), new(STEP_RADIUS + 0.1f, 0.35f, top),
+            new(STEP_RADIUS + 0.1f, 0, foot),
         ]).toMesh();
     });
 
@@ -42,19 +46,23 @@ internal static class Podium
     private static readonly Mesh FRAME = new("podium/frame",
         () => Flat.rectangle(PICTURE_RADIUS * 1.3f, PICTURE_RADIUS * 1.3f, 0.02f, Color.WHITE).toMesh());
 
+    private static readonly Mesh WREATH = new("podium/wreath",
+        () => Flat.rectangle(PICTURE_RADIUS * 1.95f, PICTURE_RADIUS * 1.95f, 0.03f, Color.WHITE).toMesh());
+
     public static SceneObject build()
     {
-        SceneObject podium = new SceneObject("podium").show(STAGE);
+        SceneObject podium = new SceneObject("podium").show(STAGE, Look.pictured("table/podium/stage"));
+        new SceneObject("rim", podium).show(RIM);
         new SceneObject("snapshot_camera", podium) { localPosition = new Vector3(0, 9, -19), localEuler = new Vector3(12, 0, 0) }
             .add(new Camera { enabled = false, clearColor = Color.parse("#4A2E96") });
-        new SceneObject("confetti", podium) { localPosition = new Vector3(0, 6, 0) }.add(Confetti.effect());
+        new SceneObject("confetti", podium) { localPosition = new Vector3(0, 8, 0) }.add(Confetti.effect());
         return podium;
     }
 
     public static SceneObject item()
     {
         var item = new SceneObject("podium_item");
-        new SceneObject("cylinders", item).show(STEP);
+        new SceneObject("cylinders", item).show(STEP, new Material());
         foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
         {
             var turned = new Vector3(0, sign < 0 ? 0 : 180, 0);
@@ -74,6 +82,8 @@ internal static class Podium
         {
             new SceneObject("image" + side, holder) { localEuler = turned }.show(PICTURE, Look.pictured(isLit: false));
             new SceneObject("frame" + side, holder) { localEuler = turned }.show(FRAME, Look.pictured(isLit: false, isTransparent: true));
+            new SceneObject("wreath" + side, holder) { localEuler = turned }
+                .show(WREATH, Look.pictured("menu/elements/laurel", isLit: false, isTransparent: true));
         }
         return holder;
     }

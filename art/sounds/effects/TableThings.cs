@@ -6,7 +6,7 @@ namespace art;
 /// <summary>Things that players use at the table: party horns, a shield, a purse, a drink.</summary>
 internal static class TableThings
 {
-    private const int COINS = 9;
+    private const int COINS = 2;
     private const double SLURP_SECONDS = 1.15;
 
     private static readonly Mode[] SOFT_METAL =

@@ -103,7 +103,7 @@ public class ChatMenu(
 
     private void send(ChatMove move)
     {
-        (move.gameId, move.userId, move.place) = (activeGame.gameId, activeGame.userId, activeGame.seatOnPlace);
+        (move.gameId, move.userId) = (activeGame.gameId, activeGame.userId);
         clientSender.sendMessage(move, activeGame.serverId);
     }
 

@@ -16,11 +16,11 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
     /// <summary>0 while it isn't set.</summary>
     public long endOfTime { get; set; }
 
-    public void setUp(long expiresIn) => endOfTime = timer.millis() + expiresIn;
+    public void setUp(long expiresIn) => endOfTime = timer.steadyMillis() + expiresIn;
 
     public void check()
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (endOfTime <= 0 || now <= lastCheck + CHECK_MS)
         {
             return;
@@ -33,7 +33,7 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
     /// <summary>True at most once in a while after the end, so the owner may look something up each time.</summary>
     public bool isExpired()
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (endOfTime <= 0 || now <= expiredCheck + EXPIRED_CHECK_MS)
         {
             return false;

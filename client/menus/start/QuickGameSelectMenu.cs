@@ -10,22 +10,38 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
 
     private readonly List<Choice> choices = [];
 
+    /// <summary>One press is enough; the table is on its way.</summary>
+    private bool isStarting;
+
     public override void initialize()
     {
         base.initialize();
-        onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        onClick("button_home", () => inQueue.post(
+            isStarting ? GameMovesProcedureMessage.exitGame() : GameMovesProcedureMessage.backToPrimaryMenu()));
         foreach (QuickGame game in mainGame.quickGames)
         {
             SceneObject card = MenuMarkup.load(game.isForTeams ? "menu/tables/team_game" : "menu/tables/solo_game", find("games"));
             card.name = "q_" + game.tableName.ToLowerInvariant();
             var choice = new Choice(game, card);
             choices.Add(choice);
-            card.onClick(() => inQueue.post(new SinglePlayerConnectProcedureMessage(game.gameType, game.tableName, choice.numPlayers)));
+            card.onClick(() => start(choice));
         }
     }
 
-    protected override void opened(GameMovesProcedureMessage request) =>
+    private void start(Choice choice)
+    {
+        if (!isStarting)
+        {
+            isStarting = true;
+            inQueue.post(new SinglePlayerConnectProcedureMessage(choice.game.gameType, choice.game.tableName, choice.numPlayers));
+        }
+    }
+
+    protected override void opened(GameMovesProcedureMessage request)
+    {
+        isStarting = false;
         choices.ForEach(choice => choice.choose(choice.game.numPlayersFor(settingsStorage.numPlayers(choice.game.gameType))));
+    }
 
     public override void localize()
     {

@@ -20,8 +20,21 @@ public class TableChoices
             hideOthers(tables, [.. game.numPlayers.Select(nameOf)]);
             choices.Add((game, tables));
         }
-        forEach((game, numPlayers, button) => button.onClick(() => choose(game, numPlayers)));
+        forEach((game, numPlayers, button) => button.onClick(() =>
+        {
+            if (!isChosen)
+            {
+                show(game.gameType, numPlayers);
+                isChosen = true;
+                choose(game, numPlayers);
+            }
+        }));
     }
+
+    /// <summary>One press is enough; it stays lit until the player is asked again.</summary>
+    public bool isChosen { get; private set; }
+
+    public void askAgain() => isChosen = false;
 
     public void localize() => forEach((game, numPlayers, button) =>
         button.setText("text", game.tableText(numPlayers)));
@@ -30,6 +43,10 @@ public class TableChoices
 
     public void show(string? gameType, int chosen)
     {
+        if (isChosen)
+        {
+            return;
+        }
         choices.ForEach(choice => choice.tables.setActive(choice.game.gameType == gameType));
         forEach((_, numPlayers, button) => button.get<Button>()!.style = numPlayers == chosen ? CHOSEN : OTHER);
     }

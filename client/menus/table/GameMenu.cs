@@ -70,6 +70,7 @@ public class GameMenu(
     private void choosePlayers(bool choosing)
     {
         isChoosingPlayers = choosing;
+        choices.askAgain();
         showTitle();
         update();
     }

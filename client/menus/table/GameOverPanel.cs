@@ -36,6 +36,7 @@ public class GameOverPanel(
         }
         localize();
         int coins = place == 1 ? reward() : 0;
+        EngineUtil.findObject(panel, "cup").setActive(place == 1);
         SceneObject rewards = EngineUtil.findObject(panel, "rewards");
         rewards.setActive(coins > 0);
         rewards.setText("num_coins", $"+{coins}");

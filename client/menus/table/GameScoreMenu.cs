@@ -1,3 +1,4 @@
+using System.Numerics;
 using engine;
 
 namespace client;
@@ -5,12 +6,17 @@ namespace client;
 /// <summary>What a game shows of its points in the score menu. Main thread only.</summary>
 public interface GameScoreMenu
 {
+    /// <summary>A place of this name in the game's scene gets the end of a match; without one it stands above the points.</summary>
+    const string MATCH_END = "match_end";
+
     /// <summary>Adds its own scene, which fills the holder.</summary>
     void initialize(SceneObject holder);
 
     void localize();
 
+    /// <summary>How wide the whole menu shall be, and how high its part in it, in canvas units. Asked before it is shown.</summary>
+    Vector2 sizeFor(ClientModel table, bool isMatchOver, bool isPortrait);
+
     /// <param name="hasOpened">The menu has just been opened; else something has changed while it was.</param>
-    /// <returns>The canvas units that it needs from top to bottom.</returns>
-    int show(ClientModel table, bool hasOpened, bool isPortrait);
+    void show(ClientModel table, bool hasOpened, bool isPortrait);
 }

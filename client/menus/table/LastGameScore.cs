@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using core;
 using engine;
 
@@ -7,10 +8,22 @@ namespace client;
 /// <summary>Who won the last game in the score menu, and what the others still held.</summary>
 public class LastGameScore(UserInfoService userInfoService)
 {
-    private const float LOSERS_WIDTH = 357;
+    private const int LARGEST_TEAM = 4;
 
-    /// <summary>Keeps the points of two losers apart.</summary>
-    private const float WIDEST_LOSER = 66;
+    private const float LARGEST_WINNER = 1.7f;
+    private const float WINNERS_SHARE = 0.58f;
+
+    /// <summary>More stand in two rows.</summary>
+    private const int LONGEST_ROW = 4;
+    private const int LONGEST_IN_HALF = 3;
+
+    /// <summary>The share of its section that a group may take.</summary>
+    private const float USED = 0.95f;
+
+    /// <summary>How far the points reach out below the winners' pictures, in canvas units.</summary>
+    private const float POINTS = 18;
+
+    private static readonly Vector2 CENTER = new(0.5f);
 
     private SceneObject panel = null!;
 
@@ -19,35 +32,71 @@ public class LastGameScore(UserInfoService userInfoService)
     public void localize() => panel.setText("title", Loc.t("score.last_game_score"));
 
     /// <summary>False when nobody has won points yet.</summary>
-    public bool show(ClientModel table)
+    public static bool hasWinner(CardModelResult result) => result.findLastGameTeamWinner() is var winner and >= 0 && result.teamLastGamePoints(winner) > 0;
+
+    /// <param name="isWide">Winners and losers stand beside each other.</param>
+    public void show(ClientModel table, bool isWide)
     {
         CardModelResult result = table.status!.result;
-        int winner = result.findLastGameTeamWinner();
-        bool isShown = winner >= 0 && result.teamLastGamePoints(winner) > 0;
-        panel.setActive(isShown);
-        if (!isShown)
+        panel.setActive(hasWinner(result));
+        if (!panel.activeSelf)
         {
-            return false;
+            return;
         }
+        int winner = result.findLastGameTeamWinner();
         SceneObject winners = EngineUtil.findObject(panel, "winners");
-        int[] won = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == winner)];
-        int[] lost = [.. Enumerable.Range(0, result.numPlayers).Except(won)];
-        winners.setText("title", Loc.t(won.Length == 1 ? "score.winner" : "score.winners"));
-        winners.setText("points", $"+{result.teamLastGamePoints(winner)}");
-        userInfoService.showMembers(winners, [.. won.Select(table.playerInfo)]);
         SceneObject losers = EngineUtil.findObject(panel, "losers");
-        losers.setText("title", Loc.t(lost.Length == 1 ? "score.loser" : "score.losers"));
-        for (int i = 0; i < GuiModel.SEATS - 1; i++)
+        int won = result.teamSize();
+        int lost = result.numPlayers - won;
+        winners.setText("title", Loc.t(won == 1 ? "score.winner" : "score.winners"));
+        winners.setText("points", $"+{result.teamLastGamePoints(winner)}");
+        losers.setText("title", Loc.t(lost == 1 ? "score.loser" : "score.losers"));
+        for (int i = 0; i < GuiModel.SEATS; i++)
         {
-            SceneObject slot = EngineUtil.findObject(losers, "loser_" + i);
-            slot.setActive(i < lost.Length);
-            if (slot.activeSelf)
+            SceneObject loser = EngineUtil.findObject(losers, "loser_" + i);
+            loser.setActive(i < result.numPlayers && result.findTeam(i) != winner);
+            if (loser.activeSelf)
             {
-                slot.area!.width = Math.Min(WIDEST_LOSER, LOSERS_WIDTH / lost.Length - 3);
-                userInfoService.showMembers(slot, [table.playerInfo(lost[i])]);
-                slot.setText("points", result.lastGamePoints[lost[i]].ToString(CultureInfo.InvariantCulture));
+                userInfoService.showMembers(loser, table.playerInfo(i));
+                loser.setText("points", result.lastGamePoints[i].ToString(CultureInfo.InvariantCulture));
             }
         }
-        return true;
+        int[] seats = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == winner)];
+        for (int i = 0; i < LARGEST_TEAM; i++)
+        {
+            SceneObject picture = EngineUtil.findObject(winners, "winner_" + i);
+            picture.setActive(i < won);
+            if (i < won && table.playerInfo(seats[i]) is { } player)
+            {
+                userInfoService.adjustProfileImage(picture, player.imageId, player.frame);
+            }
+        }
+        EngineUtil.findObject(winners, "laurel").setActive(won == 1);
+
+        float split = isWide ? 0 : 1 - WINNERS_SHARE;
+        winners.area!.anchor(new Vector2(0, split), new Vector2(isWide ? 0.5f : 1, 1), CENTER);
+        losers.area!.anchor(new Vector2(isWide ? 0.5f : 0, 0), new Vector2(1, isWide ? 1 : split), CENTER);
+        (winners.area.extraSize, losers.area.extraSize) = (Vector2.Zero, Vector2.Zero);
+        SceneObject pictures = EngineUtil.findObject(winners, "pictures");
+        SceneObject faces = arrange(winners, won, isWide);
+        pictures.area!.size = new Vector2(faces.area!.width, faces.area.height + POINTS);
+        fit(winners, pictures, won == 1 ? EngineUtil.findObject(winners, "laurel").area!.size : pictures.area.size, LARGEST_WINNER);
+        faces = arrange(losers, lost, isWide);
+        fit(losers, faces, faces.area!.size, 1);
+    }
+
+    private static SceneObject arrange(SceneObject section, int count, bool isWide)
+    {
+        SceneObject faces = EngineUtil.findObject(section, "faces");
+        faces.get<Layout>()!.columns = count > (isWide ? LONGEST_IN_HALF : LONGEST_ROW) ? (count + 1) / 2 : count;
+        return faces;
+    }
+
+    /// <summary>Makes pictures as large as their section allows below its title.</summary>
+    private static void fit(SceneObject section, SceneObject pictures, Vector2 size, float largest)
+    {
+        Vector2 room = section.area!.size * USED - new Vector2(0, EngineUtil.findObject(section, "title").area!.height);
+        float scale = Math.Min(largest, Math.Min(room.X / size.X, room.Y / size.Y));
+        pictures.localScale = new Vector3(scale, scale, 1);
     }
 }

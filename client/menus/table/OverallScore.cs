@@ -14,9 +14,15 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     private const int TEAMS = 2;
 
     // canvas units
-    private const float MIN_HEIGHT = 75;
-    private const float MAX_HEIGHT = 150;
-    private const float MEMBER_WIDTH = 66;
+    private const int MIN_HEIGHT = 75;
+    private const int MAX_HEIGHT = 150;
+    private const float WIDTH = 60;
+    private const float NARROWEST = 44;
+    private const float GAP = 4;
+    private const float FACE = 60;
+    private const float LIGHT = 12;
+    private const float FLOOR = 30;
+    private const float SIDE = 26;
 
     private const float GROW_AFTER_SECONDS = 0.4f;
     private const float GROW_SECONDS = 0.9f;
@@ -49,19 +55,53 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     {
         CardModelResult result = table.status!.result;
         bool isTeam = result.teamSize() > 1;
+        SceneObject list = EngineUtil.findObject(panel, isTeam ? "list_team" : "list_single");
         EngineUtil.findObject(panel, "list_single").setActive(!isTeam);
         EngineUtil.findObject(panel, "list_team").setActive(isTeam);
+        int ownTeam = table.ownSeatOnPlace() is var seat and >= 0 ? result.findTeam(seat) : -1;
+        SceneObject? ownPillar = null;
+        float width = isTeam ? WIDTH : Math.Clamp(stageRoom.X / stageRoom.Y * (MAX_HEIGHT + FACE) / result.numPlayers - GAP, NARROWEST, WIDTH);
         for (int i = 0; i < (isTeam ? TEAMS : GuiModel.SEATS); i++)
         {
-            SceneObject item = EngineUtil.findObject(panel, (isTeam ? "team_score_" : "player_score_") + i);
-            item.setActive(i < result.numTeams());
-            if (item.activeSelf)
+            SceneObject pillar = EngineUtil.findObject(list, (isTeam ? "team_score_" : "player_score_") + i);
+            pillar.setActive(i < result.numTeams());
+            if (pillar.activeSelf)
             {
-                showTeam(item, i, result, table, grows);
+                pillar.area!.width = result.teamSize() * width;
+                foreach (SceneObject child in pillar.children.Where(_ => !isTeam))
+                {
+                    child.localScale = new Vector3(width / WIDTH, width / WIDTH, 1);
+                }
+                for (int member = 0; pillar.find("shaft_" + member) is { } shaft; member++)
+                {
+                    shaft.setActive(member < result.teamSize());
+                }
+                showTeam(pillar, i, result, table, grows);
+                ownPillar = i == ownTeam ? pillar : ownPillar;
             }
         }
+        fillStage(list, ownPillar);
         pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win", result.pointsToWin);
         EngineUtil.findObject(panel, "edit").setActive(activeGame is { isOperator: true, isMission: false });
+    }
+
+    private Vector2 stageRoom => EngineUtil.findObject(panel, "stage").area!.size - new Vector2(2 * SIDE, FLOOR);
+
+    /// <summary>The list is as large as its stage allows, with faces above the highest pillar.</summary>
+    private void fillStage(SceneObject list, SceneObject? ownPillar)
+    {
+        float scale = Math.Min(stageRoom.X / list.area!.width, stageRoom.Y / (MAX_HEIGHT + FACE));
+        list.localScale = new Vector3(scale, scale, 1);
+        list.area.anchoredPosition = new Vector2(0, FLOOR);
+        EngineUtil.findObject(panel, "goal").area!.anchoredPosition = new Vector2(0, FLOOR + MAX_HEIGHT * scale);
+        SceneObject light = EngineUtil.findObject(panel, "own");
+        light.setActive(ownPillar != null);
+        if (ownPillar?.area is { } own)
+        {
+            light.area!.size = new Vector2((own.width + LIGHT) * scale, stageRoom.Y + LIGHT);
+            light.area.screenPosition = own.toScreen(new Vector2(own.width / 2, 0));
+            light.area.anchoredPosition = light.area.anchoredPosition with { Y = FLOOR - LIGHT };
+        }
     }
 
     public void edit(bool editing)
@@ -78,31 +118,31 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     }
 
     /// <param name="result">The same for all teams, while the table may get another one.</param>
-    private void showTeam(SceneObject item, int team, CardModelResult result, ClientModel table, bool grows)
+    private void showTeam(SceneObject pillar, int team, CardModelResult result, ClientModel table, bool grows)
     {
         int[] members = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)];
-        item.get<Image>()!.frame = members.Contains(table.ownSeatOnPlace()) ? "row_sand" : "row";
-        userInfoService.showMembers(item, [.. members.Select(table.playerInfo)]);
-        SceneObject pillar = EngineUtil.findObject(item, "pillar");
+        userInfoService.showMembers(pillar, [.. members.Select(table.playerInfo)]);
         bool leads = Enumerable.Range(0, result.numTeams()).All(other => other == team || result.teamTotalPoints(other) < result.teamTotalPoints(team));
-        pillar.get<Image>()!.frame = leads ? "slot_gold" : "slot_lip";
-        pillar.area!.width = members.Length * MEMBER_WIDTH;
+        pillar.get<Image>()!.frame = leads ? "pillar_leader" : "pillar_loser";
         Tweens.cancel(pillar);
         int points = result.teamTotalPoints(team);
         int before = grows ? points - Math.Max(0, result.teamLastGamePoints(team)) : points;
-        grow(pillar, before, result.pointsToWin);
+        (int low, int high) = (height(before, result.pointsToWin), height(points, result.pointsToWin));
+        grow(pillar, before, low);
         if (before != points)
         {
-            Tweens.sequence(pillar).wait(GROW_AFTER_SECONDS).then(() => Tweens.value(
-                before, points, GROW_SECONDS, value => grow(pillar, (int)MathF.Round(value), result.pointsToWin), pillar).ease(Ease.inOutSine));
+            Tweens.sequence(pillar).wait(GROW_AFTER_SECONDS).then(() => Tweens.value(0, 1, GROW_SECONDS,
+                share => grow(pillar, before + (points - before) * share, low + (high - low) * share), pillar).ease(Ease.inOutSine));
         }
     }
 
-    private static void grow(SceneObject pillar, int points, int pointsToWin)
+    private static int height(int points, int pointsToWin) =>
+        pointsToWin == 0 ? 0 : Math.Clamp(MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * points / pointsToWin, 0, MAX_HEIGHT);
+
+    private static void grow(SceneObject pillar, float points, float height)
     {
-        pillar.getBelow<Label>()!.text = points.ToString(CultureInfo.InvariantCulture);
-        float share = pointsToWin > 0 ? Math.Clamp((float)points / pointsToWin, 0, 1) : 0;
-        pillar.area!.height = MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * share;
+        pillar.setText("points", MathF.Round(points).ToString(CultureInfo.InvariantCulture));
+        pillar.area!.height = height;
     }
 
     /// <summary>What is no number of points stays open to be mended.</summary>

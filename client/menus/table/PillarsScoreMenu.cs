@@ -1,3 +1,4 @@
+using System.Numerics;
 using engine;
 
 namespace client;
@@ -5,20 +6,28 @@ namespace client;
 /// <summary>The standings as pillars and, once there is one, the last game. For all games that count nothing but points.</summary>
 public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService) : GameScoreMenu
 {
-    // canvas units; lying, both stand side by side
-    private const int UPRIGHT_HEIGHT = 465;
-    private const int LAST_GAME_HEIGHT = 342;
-    private const int LYING_HEIGHT = 396;
+    // canvas units; upright the ends of match and game stand below the pillars, lying beside them
+    private const int HIGHEST = 1295;
+    private const int ALONE = 765;
+    private const int GAP = 22;
+    private const int LAST_GAME = 390;
+    private const int MATCH_END = 345;
+    private const int LYING_HEIGHT = 660;
+    private const int LYING_WIDTH = 1440;
+    private const int NARROW = 950;
 
     private readonly OverallScore overall = new(clientSender, activeGame, userInfoService);
     private readonly LastGameScore lastGame = new(userInfoService);
-    private Layout panels = null!;
+    private SceneObject pillars = null!;
+    private SceneObject ends = null!;
+    private bool isMatchOver;
 
     public void initialize(SceneObject holder)
     {
         SceneObject root = MenuMarkup.load("menu/score/pillars", holder);
-        panels = root.get<Layout>()!;
-        overall.initialize(EngineUtil.findObject(root, "overall"));
+        pillars = EngineUtil.findObject(root, "overall");
+        ends = EngineUtil.findObject(root, "ends");
+        overall.initialize(pillars);
         lastGame.initialize(EngineUtil.findObject(root, "last_game"));
     }
 
@@ -28,15 +37,29 @@ public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, 
         lastGame.localize();
     }
 
-    public int show(ClientModel table, bool hasOpened, bool isPortrait)
+    public Vector2 sizeFor(ClientModel table, bool isMatchOver, bool isPortrait)
+    {
+        this.isMatchOver = isMatchOver;
+        bool hasEnded = isMatchOver || LastGameScore.hasWinner(table.status!.result);
+        ends.setActive(hasEnded);
+        if (!isPortrait)
+        {
+            pillars.area!.extraSize = hasEnded ? new Vector2(-ends.area!.width - GAP, 0) : Vector2.Zero;
+            return new Vector2(hasEnded ? LYING_WIDTH : NARROW, LYING_HEIGHT);
+        }
+        int height = LAST_GAME + (isMatchOver ? MATCH_END : 0);
+        ends.area!.height = height;
+        pillars.area!.extraSize = hasEnded ? new Vector2(0, -height - GAP) : Vector2.Zero;
+        return new Vector2(NARROW, hasEnded ? Math.Min(HIGHEST, ALONE + height + GAP) : ALONE);
+    }
+
+    public void show(ClientModel table, bool hasOpened, bool isPortrait)
     {
         if (hasOpened)
         {
             overall.edit(false);
         }
+        lastGame.show(table, isWide: isPortrait || isMatchOver);
         overall.show(table, grows: hasOpened && !activeGame.isActiveAndPlaying);
-        bool hasLastGame = lastGame.show(table);
-        panels.columns = hasLastGame && !isPortrait ? 2 : 1;
-        return isPortrait ? UPRIGHT_HEIGHT + (hasLastGame ? LAST_GAME_HEIGHT : 0) : LYING_HEIGHT;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using core;
 using engine;
 
@@ -11,9 +12,9 @@ public class ScoreMenu(
     private const string RESET = "reset_score";
     private const int RESET_COINS = 10;
 
-    // canvas units, upright and lying: the frame is as high as what it shows
+    // canvas units, upright and lying: the frame is as large as what it shows
     private static readonly (int upright, int lying) FRAME_HEIGHT = (365, 264);
-    private static readonly (int upright, int lying) GAME_OVER_HEIGHT = (262, 192);
+    private static readonly (int upright, int lying) GAME_OVER_HEIGHT = (335, 270);
 
     private static readonly (string button, string text)[] BUTTONS =
     [
@@ -21,6 +22,7 @@ public class ScoreMenu(
         ("reset_score_button", "common.reset_score"),
     ];
 
+    private SceneObject? matchEnd;
     private bool isMatchOver;
 
     private int resetCoins => pricingManager.coins(RESET, RESET_COINS);
@@ -39,6 +41,11 @@ public class ScoreMenu(
         });
         coinStatus.initialize(root);
         points.initialize(find("panels"));
+        matchEnd = find("panels").find(GameScoreMenu.MATCH_END);
+        if (matchEnd != null)
+        {
+            find("game_over").setParent(matchEnd, keepWorldPose: false);
+        }
         gameOver.initialize(find("game_over"));
     }
 
@@ -72,11 +79,15 @@ public class ScoreMenu(
         find("resume_button").setActive(isPlaying);
         find("start_game_button").setActive(!isPlaying && activeGame.isOperator);
         find("home_button").setActive(!isPlaying);
-        // the next match begins at 0 by itself
+        // after a match the next one begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
-        find("reset_score_button").setActive(isPlaying && activeGame.isOperator && status.result.totalPoints.Any(points => points != 0));
-        find("menu_content").area!.height =
-            inUnits(FRAME_HEIGHT) + points.show(table, hasOpened, isPortrait) + (isMatchOver ? inUnits(GAME_OVER_HEIGHT) : 0);
+        find("reset_score_button").setActive(
+            activeGame.isOperator && !status.result.hasTotalWinner() && status.result.totalPoints.Any(points => points != 0));
+        matchEnd?.setActive(isMatchOver);
+        Vector2 size = points.sizeFor(table, isMatchOver, isPortrait);
+        size.Y += inUnits(FRAME_HEIGHT) + (isMatchOver && matchEnd == null ? inUnits(GAME_OVER_HEIGHT) : 0);
+        find("menu_content").area!.size = size;
+        points.show(table, hasOpened, isPortrait);
     }
 
     private int inUnits((int upright, int lying) height) => isPortrait ? height.upright : height.lying;

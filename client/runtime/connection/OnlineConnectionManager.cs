@@ -164,8 +164,8 @@ public class OnlineConnectionManager(
     /// <summary>Presents the token of the broken connection on a new one, unless that is given up before.</summary>
     private bool loopConnect()
     {
-        long end = timer.millis() + RECONNECT_LIMIT_MS;
-        while (timer.millis() < end)
+        long end = timer.steadyMillis() + RECONNECT_LIMIT_MS;
+        while (timer.steadyMillis() < end)
         {
             try
             {

@@ -14,7 +14,7 @@ public class OnlineConnectionTracker(ActiveGame activeGame, Timer timer)
     {
         lock (gate)
         {
-            (long now, long wanted) = (timer.millis(), keepItSeconds * 1000L);
+            (long now, long wanted) = (timer.steadyMillis(), keepItSeconds * 1000L);
             if (connectionStartedAt + keepItMillis < now + wanted)
             {
                 (connectionStartedAt, keepItMillis) = (now, wanted);
@@ -26,7 +26,7 @@ public class OnlineConnectionTracker(ActiveGame activeGame, Timer timer)
     {
         lock (gate)
         {
-            return !activeGame.isOnlineSection && keepItMillis >= 0 && connectionStartedAt + keepItMillis < timer.millis();
+            return !activeGame.isOnlineSection && keepItMillis >= 0 && connectionStartedAt + keepItMillis < timer.steadyMillis();
         }
     }
 }

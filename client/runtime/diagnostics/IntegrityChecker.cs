@@ -17,6 +17,8 @@ public class IntegrityChecker(
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
 
+    private static readonly string[] START_MENUS = ["intro", "quest_list", "tournaments", "duel"];
+
     private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
     private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
@@ -30,11 +32,11 @@ public class IntegrityChecker(
         {
             (lastFrame, frames) = (Application.seconds, frames + 1);
         }
-        if (lastCheck + INTERVAL_MS < timer.millis())
+        if (lastCheck + INTERVAL_MS < timer.steadyMillis())
         {
             checkGames();
             checkCardBoxes();
-            lastCheck = timer.millis();
+            lastCheck = timer.steadyMillis();
         }
     }
 
@@ -68,7 +70,7 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && menuManager.activeMenu == "intro"))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && START_MENUS.Contains(menuManager.activeMenu)))
         {
             putAway(boxes[^1]);
         }
@@ -83,7 +85,7 @@ public class IntegrityChecker(
     /// <summary>True, and reported, once for every time that it lasts too long.</summary>
     private bool isDue(Finding finding, bool isSeen)
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (!isSeen || finding.detectedAt < 0)
         {
             (finding.detectedAt, finding.detectedInFrame) = (isSeen ? now : -1, frames);

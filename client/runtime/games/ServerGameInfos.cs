@@ -36,10 +36,10 @@ public class ServerGameInfos(
         {
             foreach (int commId in serverConnections.activeConnections().Where(userUpdated.Contains))
             {
-                if (refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.millis())
+                if (refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.steadyMillis())
                 {
                     clientSender.sendMessage(new FindGamesSrvMsg { filter = [.. edition.supportedGameTypes] }, commId);
-                    refreshTimes[commId] = timer.millis();
+                    refreshTimes[commId] = timer.steadyMillis();
                 }
             }
         }

@@ -74,7 +74,7 @@ public class DragCardListener(
 
     private void release(CardDragScript card)
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         bool doubleTap = card.card == lastCard && now - lastRelease < DOUBLE_TAP_MS;
         (lastCard, lastRelease) = (card.card, now);
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))

@@ -24,7 +24,7 @@ public class SpinnerManager(Timer timer) : FixedTickListener
     {
         lock (tasks)
         {
-            tasks.Add(new Waiting(id, newText, timer.millis() + timeoutInSeconds * 1000L));
+            tasks.Add(new Waiting(id, newText, timer.steadyMillis() + timeoutInSeconds * 1000L));
         }
     }
 
@@ -41,7 +41,7 @@ public class SpinnerManager(Timer timer) : FixedTickListener
         Waiting? newest;
         lock (tasks)
         {
-            long now = timer.millis();
+            long now = timer.steadyMillis();
             tasks.RemoveAll(task => task.until < now);
             newest = tasks.LastOrDefault();
         }

@@ -43,7 +43,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         Slot? slot = slots.Find(each => each.root.activeSelf && each.text.text == message) ?? slots.Find(each => !each.root.activeSelf);
         if (slot != null)
         {
-            (slot.text.text, slot.until) = (message, timer.millis() + millis);
+            (slot.text.text, slot.until) = (message, timer.steadyMillis() + millis);
             slot.root.siblingIndex = 0;
             slot.root.setActive(true);
         }
@@ -55,7 +55,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     {
         foreach (Slot slot in slots)
         {
-            if (slot.root.activeSelf && slot.until < timer.millis())
+            if (slot.root.activeSelf && slot.until < timer.steadyMillis())
             {
                 slot.root.setActive(false);
             }

@@ -64,11 +64,11 @@ public class AnalyticsBackend(AnalyticsService service, Timer timer, ServerCompo
     /// <summary>Passes on what has been collected, at most once a second. Called by a worker, again and again.</summary>
     public void check()
     {
-        if (!initialized || timer.millis() - lastCheck < CHECK_INTERVAL_MS)
+        if (!initialized || timer.steadyMillis() - lastCheck < CHECK_INTERVAL_MS)
         {
             return;
         }
-        lastCheck = timer.millis();
+        lastCheck = timer.steadyMillis();
         foreach (Exception exception in localServer.serverNonFatalExceptions().fetchExceptions())
         {
             reportException(exception);

@@ -13,11 +13,13 @@ public class CoinManager
 
     private readonly KeyValueStore store;
     private readonly CachedStorageItem<int> coinsCountItem;
+    private int owed;
 
     public CoinManager(KeyValueStore store)
     {
         this.store = store;
         coinsCountItem = new(store, "coins_count_key", FIRST_COINS, coins => coins >= 0);
+        owed = new CachedStorageItem<int>(store, OWED, 0, coins => coins >= 0).value;
         // the last run may have been killed while they flew
         settle();
     }
@@ -42,13 +44,15 @@ public class CoinManager
     public void owe(int count)
     {
         // saved together with whatever remembers that he has had them
-        store.setInt(OWED, store.getInt(OWED) + count);
+        owed += count;
+        store.setInt(OWED, owed);
     }
 
     /// <summary>All that is owed has arrived.</summary>
     public void settle()
     {
-        if (store.getInt(OWED) is > 0 and var coins)
+        (int coins, owed) = (owed, 0);
+        if (coins > 0)
         {
             store.setInt(OWED, 0);
             grant(coins);

@@ -16,7 +16,7 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analyti
     /// <param name="item">Its name in reports.</param>
     public bool pay(string item, int coins)
     {
-        if (timer.millis() - lastPurchase is >= 0 and < DOUBLE_PRESS_MS)
+        if (timer.steadyMillis() - lastPurchase < DOUBLE_PRESS_MS)
         {
             return false;
         }
@@ -25,7 +25,7 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analyti
             uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
             return false;
         }
-        lastPurchase = timer.millis();
+        lastPurchase = timer.steadyMillis();
         coinManager.use(coins);
         analytics.logCoinsSpent(item, coins, activeGame.clientModel);
         return true;

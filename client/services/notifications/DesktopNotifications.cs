@@ -50,6 +50,11 @@ public class DesktopNotifications : NotificationScheduler, FixedTickListener
             return;
         }
         save([.. pending.Where(each => each != due)]);
+        if (Application.hasFocus)
+        {
+            // who is playing needs no reminder; when he turns away, they are planned anew
+            return;
+        }
         desktopMessage.show(due.title, due.text, failed: () => inQueue.post(new UiMessage($"{due.title} {due.text}")),
             pressed: () => (openedBy, isPressed) = (due.data, true));
     }

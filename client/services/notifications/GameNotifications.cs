@@ -7,6 +7,7 @@ public class GameNotifications(
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager,
     NotificationsManager notificationsManager, NotificationLocalization localization, KeyValueStore store, Timer timer)
 {
+    private const string QUEST = "quest";
     private const int EVENING_HOUR = 17;
     private const int MORNING_HOUR = 8;
     private const int MOST_TRIES = 31;
@@ -108,13 +109,13 @@ public class GameNotifications(
         "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
         "free_coins" or "general" => create(kind, delay),
         "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
-        "quest" => questName.value.Length > 0 ? quest(delay) : null,
+        QUEST => questName.value.Length > 0 ? quest(delay) : null,
         _ => null,
     };
 
     private NotificationResult quest(TimeSpan delay) => new(
-        "quest_" + questName.value, localization.t("quest.title", Loc.t("quests." + questName.value)),
-        localization.t("quest.description", questLevel.value), delay);
+        "quest_" + questName.value, localization.t(QUEST + ".title", Loc.t("quests." + questName.value)),
+        localization.t(QUEST + ".description", questLevel.value), delay);
 
     private NotificationResult create(string name, TimeSpan delay, params object?[] placeholders) =>
         new(name, localization.t(name + ".title"), localization.t(name + ".description", placeholders), delay);

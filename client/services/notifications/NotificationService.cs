@@ -27,9 +27,9 @@ public class NotificationService(
 
     public void fixedTick()
     {
-        if (!isAway && lastCheck + CHECK_INTERVAL_MS < timer.millis())
+        if (!isAway && lastCheck + CHECK_INTERVAL_MS < timer.steadyMillis())
         {
-            lastCheck = timer.millis();
+            lastCheck = timer.steadyMillis();
             scheduleNotifications();
         }
     }

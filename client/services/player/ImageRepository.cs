@@ -24,9 +24,9 @@ public class ImageRepository(BackgroundThreadExecutor backgroundThreadExecutor, 
         {
             return true;
         }
-        if (!lastAttempts.TryGetValue(name, out long last) || timer.millis() >= last + ATTEMPT_INTERVAL_MS)
+        if (!lastAttempts.TryGetValue(name, out long last) || timer.steadyMillis() >= last + ATTEMPT_INTERVAL_MS)
         {
-            lastAttempts[name] = timer.millis();
+            lastAttempts[name] = timer.steadyMillis();
             backgroundThreadExecutor.execute(() => load(name, download));
         }
         return false;

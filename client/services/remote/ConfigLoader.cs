@@ -24,7 +24,7 @@ public class ConfigLoader(
 
     public void fixedTick()
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (now >= Interlocked.Read(ref lastDownload) + DOWNLOAD_INTERVAL_MS && now >= lastAttempt + ATTEMPT_INTERVAL_MS)
         {
             lastAttempt = now;
@@ -39,7 +39,7 @@ public class ConfigLoader(
             logger.i($"Loading config: {edition.configUrl}");
             string text = remoteFiles.loadText(settings.storageAddress, edition.configUrl);
             Config downloaded = ConfigReader.parse(text);
-            Interlocked.Exchange(ref lastDownload, timer.millis());
+            Interlocked.Exchange(ref lastDownload, timer.steadyMillis());
             mainThreadExecutor.executeUpdate(() =>
             {
                 updateConfig(downloaded);

@@ -14,16 +14,33 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
 
     private readonly core.PriorityQueue<DelayedAction> delayedActions = new();
     private readonly List<(int id, double startedAt)> runningTweens = [];
-    private volatile bool running;
+
+    /// <summary>Steps that are planned or running: one that runs may plan the next before it counts as done.</summary>
+    private volatile int pending;
     private volatile bool hurrying;
 
-    private record DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
+    private class DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
     {
+        public long startAt { get; set; } = startAt;
+        public Action action { get; } = action;
+
         public int CompareTo(DelayedAction? other) => startAt.CompareTo(other!.startAt);
     }
 
-    public void scheduleAction(Action action, float delay) =>
-        delayedActions.offer(new DelayedAction(timer.millis() + (long)(delay * 1000), action));
+    public void scheduleAction(Action action, float delay)
+    {
+        pending++;
+        delayedActions.offer(new DelayedAction(timer.steadyMillis() + (long)(delay * 1000), action));
+    }
+
+    /// <summary>The next step need not wait any longer.</summary>
+    public void hurryNext()
+    {
+        if (delayedActions.peek() is { } next)
+        {
+            next.startAt = 0;
+        }
+    }
 
     /// <summary>Nobody wants to see what is still to come: it is done at once, so that the table is free for what follows.</summary>
     public bool isHurrying { set => hurrying = value; }
@@ -38,12 +55,10 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
 
     private bool runNext()
     {
-        if (Tweens.count > BUSY_TWEENS || delayedActions.peek() is not { } next || (!hurrying && next.startAt > timer.millis()))
+        if (Tweens.count > BUSY_TWEENS || delayedActions.peek() is not { } next || (!hurrying && next.startAt > timer.steadyMillis()))
         {
             return false;
         }
-        // the table counts as busy until the step has run
-        running = true;
         delayedActions.poll();
         try
         {
@@ -51,17 +66,22 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
         }
         finally
         {
-            running = false;
+            pending--;
         }
         return true;
     }
 
     public bool hasScheduledActions()
     {
+        // before the tweens: those of a step that is done are in the list
+        if (pending > 0)
+        {
+            return true;
+        }
         lock (runningTweens)
         {
             runningTweens.RemoveAll(tween => !Tweens.isAlive(tween.id));
-            return running || delayedActions.size() > 0 || runningTweens.Count > 0;
+            return runningTweens.Count > 0;
         }
     }
 

@@ -5,6 +5,9 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
 {
     private const int BEEPS = 5;
 
+    /// <summary>Two semitones higher.</summary>
+    private const float LAST_BEEP_SPEED = 1.122f;
+
     private readonly Dictionary<ClientGameId, Turn> turns = [];
 
     private class Turn(GuiModel table, int seat, long startedAt)
@@ -16,7 +19,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     }
 
     /// <summary>One seat of a table is on turn at a time.</summary>
-    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.millis());
+    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.steadyMillis());
 
     public void stop(GuiModel table) => turns.Remove(idOf(table));
 
@@ -24,7 +27,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     {
         foreach (Turn turn in turns.Values)
         {
-            int seconds = (int)((timer.millis() - turn.startedAt) / 1000);
+            int seconds = (int)((timer.steadyMillis() - turn.startedAt) / 1000);
             int timeout = turn.table.clientModel.moveTimeout();
             if (seconds > turn.shown && seconds <= timeout)
             {
@@ -33,7 +36,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
                 inGameMenu.setTimerValue(turn.table.clientModel.gameId, turn.seat, seconds);
                 if (turn.table.isOwnSeat(turn.seat) && timeout - seconds < BEEPS)
                 {
-                    audioManager.playSound(turn.table.playerCards(turn.seat), "timer_beep");
+                    audioManager.playSound(turn.table.playerCards(turn.seat), "timer_beep", speed: seconds == timeout ? LAST_BEEP_SPEED : 1);
                 }
             }
         }

@@ -9,6 +9,8 @@ public class GuiCard
     private readonly SceneObject back;
     private readonly SceneObject selected;
     private readonly SceneObject outlineFrame;
+    private readonly SceneObject shadow;
+    private readonly SceneObject edge;
     private readonly CardDragScript script;
     private readonly Collider collider;
 
@@ -19,6 +21,8 @@ public class GuiCard
         back = EngineUtil.findObject(root, "back");
         selected = EngineUtil.findObject(root, "selected");
         outlineFrame = EngineUtil.findObject(root, "outline");
+        shadow = EngineUtil.findObject(root, "shadow");
+        edge = EngineUtil.findObject(root, "edge");
         collider = front.get<Collider>()!;
         script = root.add(new CardDragScript());
         disabled = outlined = false;
@@ -62,13 +66,18 @@ public class GuiCard
         {
             selected.setActive(value);
             adjustCollider();
+            adjustEdge();
         }
     }
 
     public bool outlined
     {
         get => outlineFrame.activeSelf;
-        set => outlineFrame.setActive(value);
+        set
+        {
+            outlineFrame.setActive(value);
+            adjustEdge();
+        }
     }
 
     /// <summary>Shows the cards of the set that is chosen now.</summary>
@@ -82,6 +91,13 @@ public class GuiCard
     }
 
     public override string ToString() => hash;
+
+    /// <summary>A glow takes the place of the shadow. In the own hand, seen from near, the paper's edge would only flicker.</summary>
+    private void adjustEdge()
+    {
+        shadow.setActive(!outlined);
+        edge.setActive(!outlined && !disabled);
+    }
 
     /// <summary>Who presses a greyed card must not pick up the one behind it.</summary>
     private void adjustCollider() => collider.enabled = droppable || disabled;

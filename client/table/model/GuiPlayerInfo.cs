@@ -84,6 +84,9 @@ public class GuiPlayerInfo
         }
     }
 
+    /// <summary>The mat is of the same cloth as the table.</summary>
+    public void cover(Texture felt) => EngineUtil.findObject(root, "mat").get<MeshRenderer>()!.material.mainTexture = felt;
+
     /// <summary>Null hides them.</summary>
     public void setPoints(string? text)
     {
@@ -144,12 +147,14 @@ public class GuiPlayerInfo
     }
 
     /// <summary>In a bubble above the picture; at the sides of the window it leans inwards.</summary>
-    public void speak(string text, bool isHeard)
+    public void speak(string text, float loudness)
     {
         SpeechBubble mouthpiece = playerImage.get<SpeechBubble>()!;
         float side = Camera.main!.worldToScreen(playerImage.position).X / Screen.width * 2 - 1;
         mouthpiece.anchorAngle = -side * side * side * MOST_LEAN;
-        mouthpiece.voice = isHeard ? playerImage.get<SoundSource>() : null;
+        SoundSource voice = playerImage.get<SoundSource>()!;
+        voice.volume = loudness;
+        mouthpiece.voice = loudness > 0 ? voice : null;
         mouthpiece.say(text);
     }
 

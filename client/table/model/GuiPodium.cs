@@ -15,13 +15,15 @@ public class GuiPodium
     private const float TEAM_ASIDE = 6;
 
     /// <summary>So large that it fills the table.</summary>
-    private const float SIZE = 2.2f;
+    private const float SIZE = 2.75f;
     private const float STEP_SECONDS = 0.5f;
 
     /// <summary>Of the pictures on a step, by their number.</summary>
     private static readonly float[] PICTURE_SIZES = [1, 0.9f, 0.62f, 0.48f];
 
     private static readonly (float x, float height)[] STEPS = [(0, 5.5f), (7, 4), (-7, 2.5f)];
+
+    private static readonly Color[] METALS = [Color.parse("#FFC42E"), Color.parse("#C3D0EA"), Color.parse("#EE9A5C")];
 
     private readonly SceneObject[] items = new SceneObject[STEPS.Length];
 
@@ -91,9 +93,10 @@ public class GuiPodium
         // two teams need the room of three
         item.localPosition = item.localPosition with { X = result.teamSize() == 1 ? x : position == 0 ? TEAM_ASIDE : -TEAM_ASIDE };
         EngineUtil.findObject(item, "cylinders").localScale = new Vector3(STEP_WIDTH, height / STEP_MESH_HEIGHT, STEP_WIDTH);
+        EngineUtil.findObject(item, "cylinders").get<MeshRenderer>()!.material.color = METALS[position];
         write(item, "name", name, NAME_Z, 0);
         write(item, "points", FormattableString.Invariant($"{result.teamTotalPoints(team)}"), POINTS_Z, height / 2);
-        showPictures(item, members, height + height / 10 - 3.5f);
+        showPictures(item, members, height + height / 10 - 3.3f, isWinner: position == 0 && members.Count == 1);
     }
 
     private static void write(SceneObject item, string label, string text, float z, float y)
@@ -106,7 +109,7 @@ public class GuiPodium
         }
     }
 
-    private void showPictures(SceneObject item, List<PlayerInfo> members, float y)
+    private void showPictures(SceneObject item, List<PlayerInfo> members, float y, bool isWinner)
     {
         foreach (SceneObject old in item.children.Where(child => child.name == "podium_item_image").ToArray())
         {
@@ -122,6 +125,8 @@ public class GuiPodium
             {
                 show(holder, "image" + side, userInfoService.findUserImageTexture(members[i].imageId), new(x, y, sign * 0.1f * i));
                 show(holder, "frame" + side, Resources.texture("frames/" + members[i].frame), new(x, y, sign * (0.1f * i + 0.05f)));
+                EngineUtil.findObject(holder, "wreath" + side).setActive(isWinner);
+                EngineUtil.findObject(holder, "wreath" + side).localPosition = new Vector3(x, y, sign * 0.08f);
             }
         }
     }

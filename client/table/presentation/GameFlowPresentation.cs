@@ -1,4 +1,5 @@
 using core;
+using engine;
 
 namespace client;
 
@@ -10,9 +11,9 @@ public class GameFlowPresentation
     private const float SEATS_SECONDS = 0.7f;
     private const float WINNER_SECONDS = 5;
 
-    /// <summary>The score menu covers the podium.</summary>
-    private const float PODIUM_SECONDS = 3.5f;
-    private const float GAME_OVER_SECONDS = 1;
+    /// <summary>The score menu covers the podium, whose winner rises in the first two seconds, and the pets that dance.</summary>
+    private const float PODIUM_SECONDS = 5;
+    private const float GAME_OVER_SECONDS = 3;
 
     private const float LOSER_SECONDS = 4;
 
@@ -33,7 +34,9 @@ public class GameFlowPresentation
     }
 
     private GuiModel guiModel => view.guiModel;
-    private bool isWatched => clientModel.active && view.ownSeat >= 0;
+
+    /// <summary>The player may have gone home while the table still works through what came before.</summary>
+    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel;
 
     private void startGame(StartGameMove move, float lag)
     {
@@ -52,7 +55,11 @@ public class GameFlowPresentation
         }
         if (isWatched)
         {
-            services.menuManager.activate("in_game");
+            // the result of a mission stays, even if the table was quicker with its next game
+            if (!clientModel.isMission || services.menuManager.primaryMenu == "in_game")
+            {
+                services.menuManager.activate("in_game");
+            }
             view.forWatchers(watcher => watcher.started(clientModel));
         }
         view.fillDealBox(move);
@@ -108,16 +115,34 @@ public class GameFlowPresentation
             {
                 services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
-            view.scheduler.scheduleAction(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
+            celebrate(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
         }
         view.fillDealBox(move);
+    }
+
+    /// <summary>Who has seen enough presses anywhere.</summary>
+    private void celebrate(Action end, float seconds)
+    {
+        bool isOver = false;
+        view.scheduler.scheduleAction(() =>
+        {
+            isOver = true;
+            end();
+        }, seconds);
+        Tweens.value(0, 1, seconds, _ =>
+        {
+            if (!isOver && Pointer.pressed && !Pointer.isOverMenu)
+            {
+                view.scheduler.hurryNext();
+            }
+        }, guiModel.table);
     }
 
     private void openScore(FinishedGame game)
     {
         // a mission goes on until it has its own result
         bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
-        if (isWatched && isWanted)
+        if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
         {
             services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
             view.forWatchers(watcher => watcher.scoreShown(game));

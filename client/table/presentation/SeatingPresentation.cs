@@ -175,7 +175,8 @@ public class SeatingPresentation
     private void furnish()
     {
         guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
-        services.backgroundManager.changeTableBackground(guiModel.background);
+        Texture felt = services.backgroundManager.changeTableBackground(guiModel.background);
+        guiModel.playerInfos.ForEach(plate => plate.cover(felt));
         SceneView.prepare(guiModel.table);
         foreach (string face in guiModel.graphics.faceTextures())
         {

@@ -36,17 +36,19 @@ public class BackgroundManager
     public Vector3 addNewGame(ClientGameId game) => gamesHall.addToFreeSpot(game);
     public void removeGame(ClientGameId game) => gamesHall.removeGame(game);
 
-    /// <summary>Puts the room around a table.</summary>
-    public void changeTableBackground(SceneObject tableBackground)
+    /// <summary>Puts the room around a table, and gives what covers it.</summary>
+    public Texture changeTableBackground(SceneObject tableBackground)
     {
         tableBackground.destroyChildren();
         SceneObject surroundings = Resources.blueprint(room.surroundings);
         surroundings.setParent(tableBackground, keepWorldPose: false);
+        Material felt = EngineUtil.findObject(surroundings, "felt").get<MeshRenderer>()!.material;
         if (Room.SURFACES.Contains(room))
         {
-            surroundings.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture("table/surface/" + room.name);
+            felt.mainTexture = Resources.texture("table/surface/" + room.name);
         }
         Resources.releaseUnused();
+        return felt.mainTexture!;
     }
 
     /// <summary>A road has its own light.</summary>

@@ -10,8 +10,10 @@ public class GamesHall(float gamesDistance)
 
     private readonly List<ClientGameId?> places = [];
 
+    /// <summary>A table that is put up again, in another room, gives its old place back first.</summary>
     public Vector3 addToFreeSpot(ClientGameId game)
     {
+        removeGame(game);
         int free = places.IndexOf(null);
         if (free < 0)
         {

@@ -10,6 +10,10 @@ public class EmojisService(GuiModel guiModel)
     private const float POP_SECONDS = 0.2f;
     private const float SHOWN_SECONDS = 4.3f;
     private const float PET_SECONDS = 2;
+
+    /// <summary>Three decibels below one's own.</summary>
+    private const float OTHERS_LOUDNESS = 0.71f;
+
     private static readonly Vector3 START = new(0, 6, 4);
     private static readonly Vector3 END = new(0, 9, 9);
 
@@ -46,6 +50,6 @@ public class EmojisService(GuiModel guiModel)
             Tweens.delayedCall(second, () => play(sound), emoji);
         }
 
-        void play(string name) => guiModel.services.audioManager.playSound(guiModel.playerCards(place), name);
+        void play(string name) => guiModel.services.audioManager.playSound(guiModel.playerCards(place), name, guiModel.isOwnSeat(place) ? 1 : OTHERS_LOUDNESS);
     }
 }

@@ -139,7 +139,7 @@ public class SocialPresentation
             services.inQueue.post(new UiMessage($"{Loc.t("chat.you")} {text}"));
             return;
         }
-        guiModel.playerInfos[seat].speak(text, services.audioManager.sound && clientModel.active);
+        guiModel.playerInfos[seat].speak(text, services.audioManager.sound && clientModel.active ? services.audioManager.effectVolume : 0);
         guiModel.playerInfos[seat].animal?.show("Talk", TALK_SECONDS, TALK_AFTER);
     }
 

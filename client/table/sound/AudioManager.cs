@@ -33,13 +33,14 @@ public class AudioManager
     public bool music => settingsStorage.music;
     public float volume => settingsStorage.volume;
 
-    /// <summary>Sounds are a little louder than the music they play over.</summary>
-    private float effectVolume => Math.Min(1, music ? volume + OVER_MUSIC : volume);
+    /// <summary>Sounds are a little louder than the music they play over; all the way down is silence.</summary>
+    public float effectVolume => volume == 0 ? 0 : Math.Min(1, music ? volume + OVER_MUSIC : volume);
 
     public void activate()
     {
         active = true;
         apply();
+        _ = gameMusic.clip?.prepare();
         Array.ForEach(AT_TABLE, name => _ = Resources.sound("sounds/" + name).prepare());
     }
 
@@ -67,12 +68,12 @@ public class AudioManager
         apply();
     }
 
-    /// <summary>Plays "sounds/" and this name from the object.</summary>
-    public void playSound(AudioCapable? source, string name)
+    /// <summary>Plays "sounds/" and this name from the object; twice the speed is an octave higher.</summary>
+    public void playSound(AudioCapable? source, string name, float loudness = 1, float speed = 1)
     {
         if (active && sound && source is { muted: false })
         {
-            source.audioSource?.playOneShot(Resources.sound("sounds/" + name), effectVolume);
+            source.audioSource?.playOneShot(Resources.sound("sounds/" + name), loudness * effectVolume, speed);
         }
     }
 

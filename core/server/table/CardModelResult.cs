@@ -98,7 +98,7 @@ public class CardModelResult : Serializable
         teamTotalPoints(teamOnPosition(0)) - teamTotalPoints(findTeam(place)) > difference;
 
     /// <summary>The lowest of the teams with most points in the last game; -1 when all have less than 0.</summary>
-    public int findLastGameTeamWinner()
+    public virtual int findLastGameTeamWinner()
     {
         (int best, int winner) = (-1, -1);
         foreach (int team in teams())

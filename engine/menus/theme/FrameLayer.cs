@@ -12,9 +12,10 @@ internal readonly record struct Measure(float amount, bool isShare)
 }
 
 /// <summary>One round rectangle of a frame. Which values count depends on the kind.</summary>
+/// <param name="height">0: as high as the frame; otherwise measured from the upper edge, or below 0 from the lower one.</param>
 internal sealed record FrameLayer(
     LayerKind kind, Vector4 inset, Measure radius, ThemeColor from, ThemeColor to, float width, float blur, float drop,
-    float opacity, Measure lip, ThemeColor? lipColor)
+    float opacity, Measure lip, ThemeColor? lipColor, float height)
 {
     private const float BLOCK_BLUR = 7;
     private const float BLOCK_DROP = 5;
@@ -53,6 +54,14 @@ internal sealed record FrameLayer(
     private void paintPlain(SKCanvas canvas, float width, float height, Color face)
     {
         var box = new SKRect(inset.X, inset.Y, width - inset.Z, height - inset.W);
+        if (this.height > 0)
+        {
+            box.Bottom = box.Top + this.height;
+        }
+        else if (this.height < 0)
+        {
+            box.Top = box.Bottom + this.height;
+        }
         float round = MathF.Min(radius.of(height), MathF.Min(box.Width, box.Height) / 2);
         using SKPaint paint = kind switch
         {

@@ -128,7 +128,8 @@ internal sealed class Theme
             readColor(element, "to", element.text("from") == null ? color : element.text("to") ?? color),
             element.number("width", 0), element.number("blur", 0), element.number("drop", 0),
             kind == LayerKind.BLOCK ? element.number("shadow", 0.27f) : element.number("opacity", 1),
-            readMeasure(element, "lip"), element.has("edge") ? readColor(element, "edge", "face") : null);
+            readMeasure(element, "lip"), element.has("edge") ? readColor(element, "edge", "face") : null,
+            element.number("height", 0));
         element.refuseUnknown();
         return layer;
     }

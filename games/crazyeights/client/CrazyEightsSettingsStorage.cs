@@ -7,7 +7,7 @@ namespace client;
 /// <summary>The rules with which the player's own tables of both games are played.</summary>
 public class CrazyEightsSettingsStorage(KeyValueStore store, CoreSettingsStorage coreSettings) : GameTypeSettingsStorage
 {
-    private readonly CachedStorageItem<bool> stackCardsItem = new(store, "crazy_eights_stack_cards", true);
+    private readonly CachedStorageItem<bool> stackCardsItem = new(store, "crazy_eights_stack_cards", false);
     private readonly CachedStorageItem<bool> drawCardsItem = new(store, "crazy_eights_draw_cards", false);
     private readonly CachedStorageItem<bool> boostersItem = new(store, "crazy_eights_boosters_enabled", true);
 

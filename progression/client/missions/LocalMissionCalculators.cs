@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Turns what the server counts for a mission into what the player sees.</summary>
-public class LocalMissionCalculators(Timer timer, IEnumerable<LocalObjectiveCalculator> objectiveCalculators)
+public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objectiveCalculators)
 {
     /// <summary>Breaks ties between two numbers of stars upwards.</summary>
     private const float UPWARDS = 0.01f;
@@ -11,12 +11,8 @@ public class LocalMissionCalculators(Timer timer, IEnumerable<LocalObjectiveCalc
     private readonly Dictionary<int, LocalObjectiveCalculator> objectiveCalculators =
         objectiveCalculators.ToDictionary(calculator => calculator.objectiveType);
 
-    /// <summary>How long the mission is still there.</summary>
-    public void processState(LocalMission mission) => mission.expiresIn = mission.generalInfo.validUntil - timer.localMills();
-
     public LocalMissionStatus processResult(LocalMission mission, bool secondTry)
     {
-        processState(mission);
         var status = new LocalMissionStatus(mission, secondTry);
         foreach (MissionObjective objective in mission.objectives)
         {

@@ -27,11 +27,7 @@ public class MissionUpdates(
             accountSync.missionsFound(found.missions);
             return;
         }
-        foreach (LocalMission mission in found.missions)
-        {
-            calculators.processState(mission);
-            missionRewards.fillTreasure(mission);
-        }
+        found.missions.ForEach(missionRewards.fillTreasure);
         localMissionPool.addMissions(found.missions);
         forWatchers(watcher => watcher.loadMissions(found.missions));
         found.missions.ForEach(mission => processUpdateResult(mission, isSecondTry: false));

@@ -43,6 +43,9 @@ public class QuestController(
     private Action? callbackAfterProcessStatus;
     private Action? callbackLoadFinished;
     private QuestConfig? shownConfig;
+
+    /// <summary>Other quests may be downloaded while the road is there.</summary>
+    private QuestConfig? openedWith;
     private bool updateNeeded;
     private bool isActive;
     private int pointReached;
@@ -75,14 +78,15 @@ public class QuestController(
         // other quests may have been downloaded
         updateNeeded |= shownConfig != localServer.questManager().questConfig;
         shownConfig = localServer.questManager().questConfig;
-        if (activeQuest?.id == questName && !updateNeeded)
+        QuestConfig? config = localServer.questManager().questConfig;
+        if (activeQuest?.id == questName && openedWith == config && !updateNeeded)
         {
             questCameraController.loadQuest(activeQuestObject!, activeQuest.missionCount, 0);
             adjustCamera();
             loadFinished();
             return;
         }
-        updateNeeded = false;
+        (openedWith, updateNeeded) = (config, false);
         activeQuestObject?.destroy();
         positions.Clear();
         missionStatuses.Clear();
@@ -208,6 +212,9 @@ public class QuestController(
         pointReached = levelOrderNum;
         adjustCamera();
     }
+
+    /// <summary>Only for now; the road still rests where it did.</summary>
+    public void lookAtLevel(int levelOrderNum) => questCameraController.adjustCameraToPoint(levelOrderNum);
 
     public void orientationChange(Orientation orientation)
     {

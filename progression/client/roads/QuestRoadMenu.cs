@@ -19,6 +19,9 @@ public class QuestRoadMenu(
     private const int RESTART_COINS = 10;
     private const int NONE = -1;
 
+    /// <summary>In an upright window a chest is only seen from a little farther back.</summary>
+    private const float CHEST_STEPS = 200;
+
     /// <summary>The spinner of no message.</summary>
     private const int SPINNER = -1;
     private const int SPINNER_SECONDS = 5;
@@ -167,12 +170,17 @@ public class QuestRoadMenu(
         offer(mission);
     }
 
-    /// <summary>The level after the one that was won, unless the player should take its chest first.</summary>
+    /// <summary>The level after the one that was won; first the player should see and take the chest beside that one.</summary>
     private void offer(int missionId)
     {
-        if (localMissionPool.findMissionStatus(missionId) is not { isLocked: false } status
-            || localMissionPool.findPrevMissionStatus(missionId, []) is { treasureTaken: false, treasureCoins: > 0 })
+        if (localMissionPool.findMissionStatus(missionId) is not { isLocked: false } status)
         {
+            return;
+        }
+        if (localMissionPool.findPrevMissionStatus(missionId, []) is { treasureTaken: false, treasureCoins: > 0 } won)
+        {
+            questController.lookAtLevel(won.mission.generalInfo.questOrderNumber);
+            questController.addCameraDistance(isPortrait ? -CHEST_STEPS : 0);
             return;
         }
         questController.positionToLevel(status.mission.generalInfo.questOrderNumber);

@@ -38,9 +38,6 @@ public class LocalMission : Serializable
     /// <summary>The cards of successive games, where they are given.</summary>
     public List<MissionInitialState> initialState { get; set; } = [];
 
-    /// <summary>Milliseconds; only the client fills it.</summary>
-    public long expiresIn { get; set; }
-
     /// <summary>The store knows how far it is.</summary>
     internal bool isSaved { get; set; }
 

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace zorvane;
+
+/// <summary>
+/// Looks for a way to take all cards of one grid. What it has found to be hopeless it remembers, so ask the same solver
+/// about all positions of one question.
+/// </summary>
+public class ZorvaneSolver(ZorvaneTable table)
+{
+    public const int NO_PLACE = -1;
+
+    /// <summary>For each first take that is tried. A hint blocks its table, so it must come within a moment.</summary>
+    private const int MOST_POSITIONS = 20000;
+
+    private readonly HashSet<(ulong taken, int last)> hopeless = [];
+    private int left;
+
+    /// <summary>The lowest place with which a winning line begins, or <see cref="NO_PLACE"/>.</summary>
+    public int nextCard(ulong taken, int last)
+    {
+        for (ulong places = table.valid(taken, last); places != 0; places &= places - 1)
+        {
+            int place = BitOperations.TrailingZeroCount(places);
+            left = MOST_POSITIONS;
+            if (isWon(taken | 1UL << place, place))
+            {
+                return place;
+            }
+        }
+        return NO_PLACE;
+    }
+
+    private bool isWon(ulong taken, int last)
+    {
+        if (taken == table.filled)
+        {
+            return true;
+        }
+        if (left-- <= 0 || hopeless.Contains((taken, last)))
+        {
+            return false;
+        }
+        if (canBeWon(table.filled & ~taken, last))
+        {
+            // cards with few partners first: they are the ones that are left over otherwise
+            ulong open = table.filled & ~taken;
+            Span<int> places = stackalloc int[ZorvaneTable.MOST_PLACES];
+            int count = 0;
+            for (ulong rest = table.valid(taken, last); rest != 0; rest &= rest - 1)
+            {
+                int place = BitOperations.TrailingZeroCount(rest);
+                places[count++] = BitOperations.PopCount(table.partnersOf(place) & open) << 8 | place;
+            }
+            places[..count].Sort();
+            for (int i = 0; i < count; i++)
+            {
+                int place = places[i] & 0xFF;
+                if (isWon(taken | 1UL << place, place))
+                {
+                    return true;
+                }
+            }
+        }
+        if (left > 0)
+        {
+            // a search that was cut short has decided nothing
+            hopeless.Add((taken, last));
+        }
+        return false;
+    }
+
+    /// <summary>All cards left must hang together with the last one by colour or number, and only one can be the end of the line.</summary>
+    private bool canBeWon(ulong open, int last)
+    {
+        ulong all = open | 1UL << last;
+        int ends = 0;
+        for (ulong rest = open; rest != 0; rest &= rest - 1)
+        {
+            int partners = BitOperations.PopCount(table.partnersOf(BitOperations.TrailingZeroCount(rest)) & all);
+            if (partners == 0 || (partners == 1 && ++ends > 1))
+            {
+                return false;
+            }
+        }
+        ulong reached = 1UL << last;
+        for (ulong fresh = reached; fresh != 0;)
+        {
+            ulong found = table.partnersOf(BitOperations.TrailingZeroCount(fresh)) & all & ~reached;
+            reached |= found;
+            fresh = (fresh & (fresh - 1)) | found;
+        }
+        return reached == all;
+    }
+}

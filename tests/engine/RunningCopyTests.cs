@@ -1,0 +1,33 @@
+using System.IO.Pipes;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public class RunningCopyTests
+{
+    [Fact]
+    public void aSecondStartHandsItsLinkToTheFirst()
+    {
+        string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
+        List<string> opened = [];
+        Application.linkOpened.add(opened.Add);
+        Assert.False(RunningCopy.handOver(folder, "cards://open?openQuest"));
+        using (new RunningCopy(folder))
+        {
+            // one that leaves without a word is no reason to stop listening
+            using (var silent = new NamedPipeClientStream(".", RunningCopy.nameOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly))
+            {
+                silent.Connect(1000);
+            }
+            Assert.True(SpinWait.SpinUntil(() => RunningCopy.handOver(folder, "cards://open?openQuest"), Wait.LONGEST));
+            Assert.False(RunningCopy.handOver(folder + "2", ""));
+            Application.advance(0);
+        }
+        Assert.Equal(["cards://open?openQuest"], opened);
+        Assert.False(RunningCopy.handOver(folder, ""));
+        Application.linkOpened.removeAll();
+        Application.launchUrl = "";
+    }
+}
