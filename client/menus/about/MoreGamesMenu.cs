@@ -10,15 +10,18 @@ public class MoreGamesMenu(InQueue inQueue, Analytics analytics, GameConfigs gam
 
     private double startedAt = double.NegativeInfinity;
 
+    /// <summary>A game whose card nobody has drawn yet is left out.</summary>
+    private IEnumerable<(string game, string name, SceneObject card)> cards =>
+        from other in games.others let card = root.find(other.Key) where card != null select (other.Key, other.Value.name, card);
+
     public override void initialize()
     {
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
-        foreach ((string game, GameConfig config) in games.others)
+        foreach ((string game, string name, SceneObject card) in cards)
         {
-            SceneObject card = find(game);
             card.setActive(true);
-            card.setText("text", config.name);
+            card.setText("text", name);
             EngineUtil.findObject(card, "button_download").onClick(() => start(game));
         }
     }
@@ -26,9 +29,9 @@ public class MoreGamesMenu(InQueue inQueue, Analytics analytics, GameConfigs gam
     public override void localize()
     {
         setText("title", Loc.t("more_games_menu.title"));
-        foreach ((string game, _) in games.others)
+        foreach ((_, _, SceneObject card) in cards)
         {
-            find(game).setText("button_download", Loc.t("common.download"));
+            card.setText("button_download", Loc.t("common.download"));
         }
     }
 
