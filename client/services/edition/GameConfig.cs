@@ -30,6 +30,11 @@ public abstract class GameConfig
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }
 
+    /// <summary>The other editions point to it.</summary>
+    public virtual bool availableForDownload => true;
+
+    public int copyrightYear => 2026;
+
     public string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";
