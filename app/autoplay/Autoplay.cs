@@ -46,6 +46,7 @@ public sealed class Autoplay(Random chance)
     public void start()
     {
         Links.opener = link => Log.info($"autoplay does not open {link}");
+        OwnProgram.starter = game => Log.info($"autoplay does not start {game}");
         Application.frame.add(playOn);
     }
 

@@ -51,6 +51,11 @@ public static class MenuSamples
         {
             after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
         },
+        new("coins_reward_menu") { before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null) },
+        new("coins_reward_menu/claimed")
+        {
+            before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null), after = () => press("coins_reward_menu", "claim_button"),
+        },
         new("quest_list") { after = () => ShownRoad.tellQuests() },
         new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },

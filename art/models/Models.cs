@@ -19,6 +19,7 @@ internal static class Models
         ["table/podium/podium_item_image"] = Podium.picture,
         ["table/start_game_timer"] = StartTimer.build,
         ["table/default_text"] = () => new SceneObject("text").with(new SceneText { size = 5 }),
+        ["table/assistant_hand"] = AssistantHand.build,
         ["animals/gift_box"] = Gifts.box,
         ["table/surface/table_surface"] = PlainTable.build,
         ["environments/dream/dream_light"] = Rooms.sun,

@@ -8,7 +8,7 @@ public class Client(
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, IEnumerable<Listener> listeners,
     MainCamera mainCamera, BackgroundManager backgroundManager, AudioManager audioManager, DeepLinks deepLinks,
     StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
-    ServicesInitializer servicesInitializer, ServerComponent localServer)
+    ServicesInitializer servicesInitializer, ServerComponent localServer, AssistantRepo assistantRepo)
 {
     /// <summary>Main thread.</summary>
     public void start()
@@ -36,6 +36,7 @@ public class Client(
         audioManager.activate();
         startupFlow.proceed();
         menuManager.paintAhead();
+        updateScript.registerFixedTickListener("assistant", assistantRepo);
     }
 
     public void pause()

@@ -19,6 +19,7 @@ public static class ClientComposition
         addServices(services);
         addTable(services);
         addMenus(services);
+        addHints(services);
         addMissions(services);
         addRoads(services);
         addMessageProcessors(services);
@@ -253,6 +254,10 @@ public static class ClientComposition
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
         addMenu<TermsOfServiceMenu>(services);
+        addMenu<TutorialMenu>(services);
+        addMenu<MoreGamesMenu>(services);
+        addMenu<CreditsInfoMenu>(services);
+        addMenu<CoinsRewardMenu>(services);
         addMenu<SettingsMenu>(services);
         addMenu<ChangeLanguageMenu>(services);
         addMenu<ProfileMenu>(services);
@@ -277,6 +282,20 @@ public static class ClientComposition
         addMenu<DailyMissionCompletedMenu>(services);
         addMenu<ObjectivesHelpMenu>(services);
     }
+
+    /// <summary>Each game adds its own to them.</summary>
+    private static void addHints(IServiceCollection services) => services
+        .AddSingleton<UserActions>()
+        .AddSingleton<AssistantUsage>()
+        .AddSingleton<UserJourney>()
+        .AddSingleton<AssistantServices>()
+        .AddSingleton<HintPanel>()
+        .AddSingleton<TableHand>()
+        .AddSingleton<BuiltInAssistants>()
+        .AddSingleton(client => new AssistantRepo(
+            [.. client.GetRequiredService<BuiltInAssistants>().all(), .. client.GetServices<Assistant>()]))
+        .AddSingleton<GameTutorial>()
+        .AddSingleton<Tutorial>();
 
     private static void addMenu<M>(IServiceCollection services) where M : Menu =>
         services.AddSingleton<M>().AddSingleton<Menu>(client => client.GetRequiredService<M>());

@@ -24,7 +24,10 @@ public sealed class Image : Component
 
     public string tag { get; set; } = "";
 
+    /// <summary>False for a frame that only explains what lies behind it.</summary>
+    public bool takesPresses { get; set; } = true;
+
     /// <summary>A frame is a thing one can touch; a picture or a sign only lies on one.</summary>
     internal bool isSolid =>
-        color.a > 0 && material == null && (sprite?.name ?? frame) is { } name && Theme.current.frame(name) != null;
+        takesPresses && color.a > 0 && material == null && (sprite?.name ?? frame) is { } name && Theme.current.frame(name) != null;
 }

@@ -103,6 +103,9 @@ public sealed class CompanyTests : IDisposable
         pause();
         open();
         press(card, "kick_button");
+        pause();
+        Assert.Equal(stock, kick.available());
+        press(card, "kick_button");
         press(card, "kick_button");
         player.waitFor(() => kick.available() < stock);
         pause();

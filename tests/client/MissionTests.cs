@@ -40,7 +40,8 @@ public class MissionTests
             }
             player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_finished_menu" || (player.play() && false));
             player.post(GameMovesProcedureMessage.exitGame());
-            player.waitFor(() => player.get<MenuManager>().activeMenu is "quest_road" or "quest_list"
+            // the road of a quest that no file names leads on to the list
+            player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_list"
                 && player.get<ClientLocalMissionPool>().findMissionStatus(level.generalInfo.missionId) is { secondTry: false, completed: true });
             Assert.Equal(coins + REWARD, player.get<CoinManager>().numCoins());
         }

@@ -81,17 +81,30 @@ public sealed class EconomyMenusTests : IDisposable
     }
 
     [Fact]
-    public void aDoublePressUsesOneBooster()
+    public void aBoosterIsExplainedFirstAndADoublePressUsesOne()
     {
         TimedItem spy = player.get<TimedItems>().spy();
         int coins = player.get<CoinManager>().numCoins();
         player.waitForPlayable();
-        press("crazy_eights_in_game", "spy_button");
-        press("crazy_eights_in_game", "spy_button");
+        pressTwice();
+        wait(1);
+        Assert.Equal(1, spy.available());
+        pressTwice();
         player.waitFor(() => spy.available() == 0);
 
-        double now = Application.seconds;
-        player.waitFor(() => Application.seconds > now + 5);
+        wait(5);
         Assert.Equal(coins, player.get<CoinManager>().numCoins());
+
+        void pressTwice()
+        {
+            press("crazy_eights_in_game", "spy_button");
+            press("crazy_eights_in_game", "spy_button");
+        }
+
+        void wait(double seconds)
+        {
+            double now = Application.seconds;
+            player.waitFor(() => Application.seconds > now + seconds);
+        }
     }
 }

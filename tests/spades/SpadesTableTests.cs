@@ -46,7 +46,10 @@ public sealed class SpadesTableTests : IDisposable
         for (int trick = 1; trick <= SpadesModelConfig.CARDS_PER_SEAT; trick++)
         {
             player.waitFor(() => isOnTurn);
-            player.post(GameMovesProcedureMessage.dropCard(player.playable[0].hash));
+            // what a hint shows
+            string best = player.get<SpadesTurn>().bestCard()!;
+            Assert.Contains(best, player.playable.Select(card => card.hash));
+            player.post(GameMovesProcedureMessage.dropCard(best));
             int done = trick;
             player.waitFor(() => table.lastRound.takes.Sum() == done && (done == SpadesModelConfig.CARDS_PER_SEAT || isOnTurn));
             for (int seat = 0; seat < SpadesModelConfig.SEATS && done < SpadesModelConfig.CARDS_PER_SEAT; seat++)

@@ -21,6 +21,8 @@ public class PlayerInfoSubMenu(
     private SceneObject card = null!;
     private int clickedPlace = -1;
 
+    private bool hasAnimal => activeGame is { seatOnPlace: >= 0 and var own, guiModel: { } table } && table.playerInfos[own].hasAnimal;
+
     /// <summary>Card or presents are open.</summary>
     public bool isActive => card.activeSelf || selectPresentMenu.isActive;
 
@@ -47,6 +49,7 @@ public class PlayerInfoSubMenu(
         bool isHuman = activeGame.clientModel?.userSeatOnPlace(place) != null;
         find("give_present_button").setActive(isHuman);
         find("change_computer_player_button").setActive(!isHuman && activeGame.isOperator);
+        kickButton.asksFirst = hasAnimal;
         kickButton.update();
         selectPresentMenu.close();
         Tweens.cancel(card);
@@ -94,7 +97,7 @@ public class PlayerInfoSubMenu(
         {
             return;
         }
-        if (activeGame.guiModel?.playerInfos[own].hasAnimal != true)
+        if (!hasAnimal)
         {
             inQueue.post(GameMovesProcedureMessage.openMenu("change_animal"));
             return;

@@ -11,10 +11,17 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
     /// <summary>The table answers later, so a double press would use or pay for two.</summary>
     private const double DOUBLE_PRESS_SECONDS = 0.5;
 
+    /// <summary>The second press must come by then.</summary>
+    private const double ANSWER_SECONDS = 5;
+
     private SceneObject holder = null!;
     private TimedItem timedItem = null!;
     private Action? action;
     private double lastUse = double.NegativeInfinity;
+    private double askedAt = double.NegativeInfinity;
+
+    /// <summary>The first press only explains what it does: its sign doesn't tell everybody.</summary>
+    public bool asksFirst { get; set; }
 
     /// <param name="obj">A "timed_item" of the scenes.</param>
     public void initialize(SceneObject obj, TimedItem item)
@@ -48,9 +55,17 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
         {
             inQueue.post(GameMovesProcedureMessage.openMenu("store_menu"));
         }
-        else if (Application.seconds - lastUse >= DOUBLE_PRESS_SECONDS)
+        else if (asksFirst && Application.seconds - askedAt > ANSWER_SECONDS)
         {
-            lastUse = Application.seconds;
+            askedAt = Application.seconds;
+            string whatItDoes = Loc.t(timedItem.text);
+            inQueue.post(new UiMessage(timedItem.available() > 0
+                ? Loc.t("message.use_booster", whatItDoes)
+                : Loc.t("message.buy_booster", whatItDoes, timedItem.coinsPerItem)));
+        }
+        else if (Application.seconds - Math.Max(lastUse, askedAt) >= DOUBLE_PRESS_SECONDS)
+        {
+            (lastUse, askedAt) = (Application.seconds, double.NegativeInfinity);
             action!();
         }
         update();

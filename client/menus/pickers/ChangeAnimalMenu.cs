@@ -21,7 +21,7 @@ public class ChangeAnimalMenu : PickerMenu
     public override void initialize()
     {
         base.initialize();
-        animalsItem.initialize(root);
+        animalsItem.initialize(find("pets"));
     }
 
     public override void localize()

@@ -4,7 +4,7 @@ namespace client;
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
-    BuildSettings settings, IEnumerable<GameSettingsItems> games)
+    BuildSettings settings, Tutorial tutorial, IEnumerable<GameSettingsItems> games)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -23,8 +23,15 @@ public class CoreSettingsItems(
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },
+        .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial)] : Array.Empty<SettingsItem>(),
         new FeedbackItem(userInfoStorage, settings, uiMessages),
     ];
+
+    private void restartTutorial()
+    {
+        tutorial.reset();
+        open("tutorial")();
+    }
 
     private Action open(string menu) => () => inQueue.post(GameMovesProcedureMessage.openMenu(menu));
 }

@@ -6,11 +6,12 @@ namespace client;
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
     CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCards introCards, Greeting greeting,
-    AdManager adManager)
+    AdManager adManager, GameConfigs games)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
-        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile")];
+        [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile"), ("info_button", "credits_info"),
+            ("more_games_button", "more_games_menu")];
 
     private SoundButton soundButton = null!;
 
@@ -25,6 +26,7 @@ public class IntroMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
+        find("more_games_button").setActive(games.others.Any());
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
@@ -56,7 +58,11 @@ public class IntroMenu(
         }
     }
 
-    public override void localize() => introCards.localize();
+    public override void localize()
+    {
+        setText("more_games_button", Loc.t("intro.more_games"));
+        introCards.localize();
+    }
 
     public override void update()
     {

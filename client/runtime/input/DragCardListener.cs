@@ -5,7 +5,8 @@ using engine;
 namespace client;
 
 /// <summary>Plays a card of the own hand: dragged upwards, or tapped twice.</summary>
-public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMenu, ClickedObject clicked) : UpdateListener
+public class DragCardListener(
+    InQueue inQueue, Timer timer, InGameMenu inGameMenu, ClickedObject clicked, UserActions userActions, GameConfig edition) : UpdateListener
 {
     private const float PLAYED_ABOVE = 100;
     private const int DOUBLE_TAP_MS = 500;
@@ -79,6 +80,7 @@ public class DragCardListener(InQueue inQueue, Timer timer, InGameMenu inGameMen
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
         {
             inQueue.post(GameMovesProcedureMessage.dropCard(card.card));
+            userActions.userTakenAction(edition.mainGame + "_drop_card");
             Vector3 place = home;
             Tweens.delayedCall(UNTAKEN_SECONDS, () => Tweens.moveLocal(card.owner, place, BACK_SECONDS), card.owner);
         }

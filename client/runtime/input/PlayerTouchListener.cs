@@ -7,7 +7,7 @@ namespace client;
 /// Opens the card of another player when his picture, pet or hand is tapped. A press that moves on, as when cards are dragged
 /// over the table, is no tap; any press beside the card closes it.
 /// </summary>
-public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, ClickedObject clicked) : UpdateListener
+public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, ClickedObject clicked, UserActions userActions) : UpdateListener
 {
     /// <summary>Canvas units that a finger may slip while it taps.</summary>
     private const float TAP_DISTANCE = 16;
@@ -32,6 +32,7 @@ public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, C
             if (Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
             {
                 EngineUtil.playClickSound();
+                userActions.userTakenAction("player_info_menu");
                 inGameMenu.playerInfoMenu.open(Pointer.position, player, script.place);
             }
         }

@@ -30,6 +30,11 @@ public abstract class GameConfig
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }
 
+    /// <summary>The other editions point to it.</summary>
+    public virtual bool availableForDownload => true;
+
+    public int copyrightYear => 2026;
+
     // what a new player finds
     public virtual bool animalsEnabledByDefault => true;
     public virtual bool musicEnabledByDefault => true;

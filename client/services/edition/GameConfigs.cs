@@ -10,6 +10,9 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame)
     /// <summary>In the order in which menus list them.</summary>
     public OrderedDictionary<string, GameConfig> all { get; } = new(games.Select(game => KeyValuePair.Create(game.edition.mainGame, game.edition)));
 
+    /// <summary>What players of this edition are offered besides.</summary>
+    public IEnumerable<KeyValuePair<string, GameConfig>> others => all.Where(game => game.Key != mainGame && game.Value.availableForDownload);
+
     public GameConfig mainGameConfig => main.edition;
     public ClientGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
 

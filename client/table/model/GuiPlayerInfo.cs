@@ -30,7 +30,6 @@ public class GuiPlayerInfo
     private readonly SceneObject timer;
     private readonly SceneObject portrait;
     private readonly Pose portraitAcrossTable;
-    private readonly SceneObject playerImage;
     private readonly SceneObject points;
     private readonly MeshRenderer[] timerItems = new MeshRenderer[MAX_TIMER_VALUE];
     private int timeout = MAX_TIMER_VALUE;
@@ -57,6 +56,11 @@ public class GuiPlayerInfo
 
     public int place { get; }
     public SceneObject root { get; }
+    public SceneObject playerImage { get; }
+
+    /// <summary>Somebody sits there, and his picture is shown.</summary>
+    public bool isTouchable => playerInfo != null && playerImage.activeInHierarchy;
+
     public GuiAnimal? animal { get; private set; }
 
     /// <summary>Where the pet stands when it has nothing to do elsewhere.</summary>

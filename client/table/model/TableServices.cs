@@ -6,4 +6,4 @@ public record TableServices(
     BackgroundManager backgroundManager, MainCamera mainCamera, CameraAnimations cameraAnimations, PlayerTimerAnimations playerTimerAnimations, GuiExtraCardsBox extraCards,
     InQueue inQueue, ActiveGame activeGame, ShieldService shieldService, TimedItems timedItems, BoosterPayment boosterPayment, SpinnerManager spinnerManager, CameraInputController cameraInput,
     MenuManager menuManager, InGameMenu inGameMenu, UpdateScript updateScript, core.Timer timer,
-    TipsManager tipsManager, GlobalMissionPool missionPool, IEnumerable<TableWatcher> tableWatchers);
+    TipsManager tipsManager, UserActions userActions, GlobalMissionPool missionPool, IEnumerable<TableWatcher> tableWatchers);

@@ -50,6 +50,7 @@ public class SocialPresentation
                 pay(move, drink);
                 if (isForPlayer(move))
                 {
+                    services.userActions.userTakenAction("gift_received");
                     thank(move);
                 }
                 break;
@@ -70,6 +71,10 @@ public class SocialPresentation
         {
             services.boosterPayment.use(item);
             services.inGameMenu.update();
+            if (move.action != PlayerToPlayerMove.KICK_ACTION)
+            {
+                services.userActions.userTakenAction("send_gift");
+            }
         }
     }
 
@@ -79,6 +84,7 @@ public class SocialPresentation
         {
             return;
         }
+        services.userActions.userTakenAction("gift_received");
         // table and program may be left before the present is unpacked; what was given stays given
         if (item.isCoins)
         {

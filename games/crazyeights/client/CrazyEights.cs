@@ -24,7 +24,18 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
             .AddSingleton<GameTipsManager, CrazyEightsTipsManager>()
-            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>();
+            .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>()
+            .AddSingleton<CrazyEightsTurn>()
+            .AddSingleton<Assistant, CrazyEightsDropCardAssistant>()
+            .AddSingleton<Assistant, CrazyEightsDrawCardAssistant>();
+        foreach (CrazyEightsTimedItemAssistant.Help help in CrazyEightsTimedItemAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsTimedItemAssistant>(client, help));
+        }
+        foreach (CrazyEightsObjectiveAssistant.Help help in CrazyEightsObjectiveAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsObjectiveAssistant>(client, help));
+        }
         foreach (CrazyEightsObjective objective in CrazyEightsObjective.CRAZY_EIGHTS)
         {
             services.AddSingleton<LocalObjectiveCalculator>(new CrazyEightsObjectiveCalculator(objective, isForTeams: false));

@@ -69,7 +69,7 @@ public class CrazyEightsBoosters(
 
     private Booster add(string name, TimedItem item, Action use, bool isPlay = false)
     {
-        var handler = new TimedItemHandler(inQueue, boosterPayment);
+        var handler = new TimedItemHandler(inQueue, boosterPayment) { asksFirst = true };
         handler.initialize(find(name), item);
         handler.setAction(use);
         return new Booster(find(name), handler, isPlay);

@@ -5,9 +5,10 @@ namespace client;
 
 /// <summary>What the player can press while he is on turn at a table of either game.</summary>
 public class CrazyEightsInGameMenu(
-    string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsBoosters boosters)
+    string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsBoosters boosters, UserActions userActions)
     : GameTypeInGameMenu, CrazyEightsInGameHandler
 {
+    private const string DRAW = "draw_card_button";
     private const string PASS = "pass_button";
 
     /// <summary>It stands where the button to draw was: who clicks that twice doesn't want to pass.</summary>
@@ -15,7 +16,7 @@ public class CrazyEightsInGameMenu(
 
     private static readonly (string button, string text, GameMovesProcedureMessage request)[] BUTTONS =
     [
-        ("draw_card_button", "common.draw_card", GameMovesProcedureMessage.crazyEightsDrawCard()),
+        (DRAW, "common.draw_card", GameMovesProcedureMessage.crazyEightsDrawCard()),
         (PASS, "common.pass", GameMovesProcedureMessage.crazyEightsPass()),
         ("cancel_button", "common.cancel", GameMovesProcedureMessage.crazyEightsCancelColor()),
     ];
@@ -50,7 +51,7 @@ public class CrazyEightsInGameMenu(
     {
         Choice shown = choice;
         section.setActive(isActive);
-        show("draw_card_button", shown == Choice.DRAW);
+        show(DRAW, shown == Choice.DRAW);
         if (shown != Choice.PASS)
         {
             passShownAt = double.MaxValue;
@@ -111,6 +112,10 @@ public class CrazyEightsInGameMenu(
             if (name != PASS || Application.seconds > passShownAt + DOUBLE_CLICK_SECONDS)
             {
                 inQueue.post(request);
+                if (name == DRAW)
+                {
+                    userActions.userTakenAction("crazy_eights_draw_card");
+                }
             }
         });
 }

@@ -75,7 +75,11 @@ public class TablanetGame(TablanetModel tableModel) : CardGame(tableModel)
         {
             return new ResultMessage(code, move.uuid);
         }
-        List<Card> taken = [.. CardModelUtil.convertTakenCardsStringToCard(model.cardSet(), move.takenCards).SelectMany(group => group)];
+        List<List<Card>> groups = CardModelUtil.convertTakenCardsStringToCard(model.cardSet(), move.takenCards);
+        groups.RemoveAll(group => group.Count == 0);
+        // what names no card is not told to others
+        move.takenCards = CardModelUtil.convertTakenCardsCardToString(groups);
+        List<Card> taken = [.. groups.SelectMany(group => group)];
         if (taken.Distinct().Count() != taken.Count || !taken.TrueForAll(model.bottomCards().contains) || !TablanetGameUtil.isTakingLegal(card!, taken))
         {
             return new ResultMessage(ResultCode.ILLEGAL_TAKE, move.uuid);

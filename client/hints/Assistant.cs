@@ -1,0 +1,105 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>What every hint asks before it shows itself.</summary>
+public record AssistantServices(AssistantUsage usage, UserActions userActions, UserJourney userJourney, ActiveGame activeGame, Timer timer);
+
+/// <summary>
+/// One hint. It shows itself when it has been useful for a while without a break, and hides as soon as it no longer is.
+/// Main thread only.
+/// </summary>
+public abstract class Assistant(string name, AssistantServices services)
+{
+    private const long NOT_WAITING = -1;
+
+    private long availableSince = NOT_WAITING;
+    private long startTime;
+    private long duration;
+    private bool isShown;
+
+    /// <summary>Its showings are stored under it; for most hints it is also the action that makes them superfluous.</summary>
+    public string name { get; } = name;
+
+    protected AssistantServices services { get; } = services;
+
+    /// <summary>The player has seen it to its end.</summary>
+    protected bool used { get; private set; } = services.usage.isAssistantUsed(name);
+
+    protected ActiveGame activeGame => services.activeGame;
+    protected long now => services.timer.millis();
+
+    /// <summary>A hint that was cancelled counts until its time is over: the next one doesn't follow at its heels.</summary>
+    public bool isRunning() => now < startTime + duration;
+
+    /// <summary>Shows the hint and tells for how many milliseconds; 0 when there is nothing to point at.</summary>
+    protected abstract long display();
+
+    protected abstract bool available();
+
+    /// <summary>Milliseconds.</summary>
+    protected abstract long waitBeforeDisplay();
+
+    /// <summary>Shows or hides what the hint consists of.</summary>
+    protected abstract void setActive(bool active);
+
+    /// <summary>It was shown so recently that it would only annoy.</summary>
+    protected bool isShownWithin(long milliseconds) => services.usage.assistantUsedAt(name) + milliseconds >= now;
+
+    /// <summary>Called with every tick.</summary>
+    public void process(bool hasRunningAssistant)
+    {
+        bool ok = available();
+        if (!ok && isShown)
+        {
+            hide();
+        }
+        if (!ok || hasRunningAssistant)
+        {
+            availableSince = NOT_WAITING;
+        }
+        else if (availableSince == NOT_WAITING)
+        {
+            availableSince = now;
+        }
+        else if (availableSince + waitBeforeDisplay() < now)
+        {
+            start();
+        }
+    }
+
+    /// <summary>Takes it away without counting it as seen.</summary>
+    public void hide()
+    {
+        isShown = false;
+        setActive(false);
+    }
+
+    private void start()
+    {
+        setActive(true);
+        (isShown, duration, startTime) = (true, display(), now);
+        if (duration <= 0)
+        {
+            availableSince = NOT_WAITING;
+            hide();
+            return;
+        }
+        long started = startTime;
+        Tweens.delayedCall(duration / 1000f, () =>
+        {
+            if (isShown && startTime == started)
+            {
+                finish();
+            }
+        });
+    }
+
+    private void finish()
+    {
+        hide();
+        services.usage.assistantUsed(name);
+        used = true;
+    }
+}

@@ -1,0 +1,128 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+
+namespace tests;
+
+[Collection("scene")]
+public sealed class HintsTests : IDisposable
+{
+    private const int WAIT_MS = 1000;
+    private const int SHOWN_MS = 2000;
+
+    private readonly ManualTime time = new();
+    private readonly MemoryStore store = new();
+    private readonly Hint first;
+    private readonly Hint second;
+    private readonly AssistantRepo repo;
+
+    private class Hint(string name, AssistantServices services) : Assistant(name, services)
+    {
+        public bool isAvailable = true;
+        public long shownFor = SHOWN_MS;
+        public bool isShown;
+
+        protected override bool available() => isAvailable;
+        protected override long waitBeforeDisplay() => WAIT_MS;
+        protected override long display() => shownFor;
+        protected override void setActive(bool active) => isShown = active;
+    }
+
+    public HintsTests()
+    {
+        var services = new AssistantServices(new AssistantUsage(store, time), new UserActions(store), null!, new ActiveGame(Editions.CRAZY_EIGHTS), time);
+        (first, second) = (new Hint("first", services), new Hint("second", services));
+        repo = new AssistantRepo([first, second]);
+    }
+
+    public void Dispose() => Tweens.cancelAll();
+
+    [Fact]
+    public void oneHintShowsAtATimeAndTheNextOneWaitsAnew()
+    {
+        pass(WAIT_MS + 100);
+        Assert.Equal((true, false), (first.isShown, second.isShown));
+        pass(SHOWN_MS);
+        Assert.Equal((false, false), (first.isShown, second.isShown));
+        Assert.Equal(1, store.getInt("assistant_first_times"));
+        first.isAvailable = false;
+        pass(WAIT_MS - 200);
+        Assert.False(second.isShown);
+        pass(400);
+        Assert.True(second.isShown);
+    }
+
+    [Fact]
+    public void whatIsNoLongerUsefulHidesAtOnceAndCountsAsUnseen()
+    {
+        second.isAvailable = false;
+        pass(WAIT_MS - 100);
+        first.isAvailable = false;
+        pass(100);
+        first.isAvailable = true;
+        pass(WAIT_MS - 100);
+        Assert.False(first.isShown);
+        pass(300);
+        Assert.True(first.isShown);
+
+        (first.isAvailable, second.isAvailable) = (false, true);
+        pass(WAIT_MS + 500);
+        Assert.Equal((false, false), (first.isShown, second.isShown));
+        pass(SHOWN_MS);
+        Assert.Equal((false, true), (first.isShown, second.isShown));
+        Assert.False(store.hasKey("assistant_first"));
+    }
+
+    [Fact]
+    public void aHintWithoutAnythingToPointAtIsNotCountedAsSeen()
+    {
+        (first.shownFor, second.isAvailable) = (0, false);
+        pass(WAIT_MS * 2);
+        Assert.False(first.isShown);
+        Assert.False(store.hasKey("assistant_first"));
+    }
+
+    [Theory]
+    [InlineData("", false, "share_code:1")]
+    [InlineData("share_code:2;send_gift:1", true, "share_code:3;send_gift:1")]
+    [InlineData("broken;share_code:x;:4;send_gift:1", false, "send_gift:1;share_code:1")]
+    public void actionsAreCountedAcrossRuns(string stored, bool wasTaken, string afterwards)
+    {
+        store.setString("user_actions", stored);
+        var actions = new UserActions(store);
+        Assert.Equal(wasTaken, actions.hasUserTakenAction("share_code"));
+        actions.userTakenAction("share_code");
+        Assert.Equal(afterwards, store.getString("user_actions"));
+    }
+
+    [Fact]
+    public void aNewPlayerIsShownHowToPlayACardButNotOverAMenu()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        var hints = player.get<AssistantRepo>();
+        Application.fixedTick.add(hints.fixedTick);
+        SceneObject hint = EngineUtil.findInMenu("assistant");
+        player.waitForPlayable();
+        player.waitFor(() => hint.activeSelf);
+        Assert.Equal(Loc.t("assistant.throw_card"), hint.find("description")!.getBelow<Label>()!.text);
+
+        player.open("settings");
+        player.waitFor(() => !hint.activeSelf);
+        double now = Application.seconds;
+        player.waitFor(() => Application.seconds > now + 10);
+        Assert.False(hint.activeSelf);
+    }
+
+    private void pass(int milliseconds)
+    {
+        const int tick = 20;
+        for (int passed = 0; passed < milliseconds; passed += tick)
+        {
+            time.now += tick;
+            Tweens.advance(tick / 1000f);
+            repo.fixedTick();
+        }
+    }
+}
