@@ -19,7 +19,7 @@ public abstract class GameArt
     /// <summary>The splash is kept: the next start has it at once.</summary>
     public IEnumerable<(string path, Func<SKBitmap> paint)> pictures() => ownPictures().Select(own => own.path == SPLASH
         ? Photograph.kept(folder + own.path, SPLASH_WIDTH, SPLASH_HEIGHT, own.paint)
-        : (folder + own.path, own.paint));
+        : (folder + own.path, own.paint)).Concat(missionIcons());
 
     public IEnumerable<(string path, Func<SceneObject> build)> models() => ownModels().Select(own => (folder + own.path, own.build));
 
@@ -27,4 +27,7 @@ public abstract class GameArt
     protected abstract IEnumerable<(string path, Func<SKBitmap> paint)> ownPictures();
 
     protected virtual IEnumerable<(string path, Func<SceneObject> build)> ownModels() => [];
+
+    /// <summary>What its missions ask for. They lie beside those of the other games, so these are whole paths.</summary>
+    protected virtual IEnumerable<(string path, Func<SKBitmap> paint)> missionIcons() => [];
 }

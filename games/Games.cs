@@ -12,6 +12,7 @@ public static class Games
     public static readonly Game[] ALL =
     [
         new(new CrazyEights(), new CrazyEightsArt()),
+        new(new Spades(), new SpadesArt()),
     ];
 
     public static IEnumerable<string> names => ALL.Select(game => game.client.edition.mainGame);

@@ -97,7 +97,7 @@ public sealed partial class ShownTable
             asResponse = true, gameId = id, userId = USER, cards = sample.hands[0], status = sample.status, settings = sample.settings,
             teamMatesCards =
             [
-                .. Enumerable.Range(1, result.numPlayers - 1).Where(seat => result.findTeam(seat) == result.findTeam(0))
+                .. Enumerable.Range(1, result.numPlayers - 1).Where(seat => sample.arePartnersOpen && result.findTeam(seat) == result.findTeam(0))
                     .Select(seat => new ClientCardBox(CardBox.PLAYER_CARDS + seat, sample.hands[seat])),
             ],
         });

@@ -3,14 +3,15 @@ using Microsoft.Extensions.DependencyInjection;
 namespace client;
 
 /// <summary>Builds the client's side of a table: its model, what changes it, and its presentation.</summary>
-public class TableCreator<V, P>(string gameType, IServiceProvider client) : GameControllerCreator where V : GuiProcessor where P : ClientGameMoveProcessor
+public class TableCreator<M, V, P>(string gameType, IServiceProvider client) : GameControllerCreator
+    where M : ClientModel where V : GuiProcessor where P : ClientGameMoveProcessor
 {
     public string gameType { get; } = gameType;
 
     public GameController createGameController(int serverId, int gameId)
     {
         var services = client.GetRequiredService<TableServices>();
-        var model = new ClientModel(serverId, gameId, gameType);
+        M model = ActivatorUtilities.CreateInstance<M>(client, serverId, gameId, gameType);
         var scheduler = new AnimationScheduler(services.timer);
         var guiController = new GuiController(scheduler);
         V view = ActivatorUtilities.CreateInstance<V>(client, model, guiController, scheduler);

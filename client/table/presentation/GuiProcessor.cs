@@ -126,12 +126,15 @@ public abstract class GuiProcessor(
 
     public void processPoints()
     {
-        CardModelResult result = status.result;
-        for (int seat = 0; seat < result.numPlayers; seat++)
+        for (int seat = 0; seat < status.result.numPlayers; seat++)
         {
-            guiModel.playerInfos[seat].setPoints(FormattableString.Invariant($"{result.teamTotalPoints(result.findTeam(seat))}"));
+            guiModel.playerInfos[seat].setPoints(pointsOf(seat));
         }
     }
+
+    /// <summary>What stands on a seat's plate: the total, unless a game counts something else there. Null for nothing.</summary>
+    protected virtual string? pointsOf(int seat) =>
+        FormattableString.Invariant($"{status.result.teamTotalPoints(status.result.findTeam(seat))}");
 
     /// <summary>Tells the menus whose turn it is, once the table has shown it.</summary>
     public void updatePlayerOnTurnMenu(Move move, float delay)

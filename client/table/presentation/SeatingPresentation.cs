@@ -207,7 +207,10 @@ public class SeatingPresentation
     {
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {
-            guiModel.unveilCardsInHand(seat);
+            if (!guiModel.isFaceDown(seat))
+            {
+                guiModel.unveilCardsInHand(seat);
+            }
         }
     }
 

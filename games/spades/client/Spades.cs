@@ -1,0 +1,32 @@
+using Microsoft.Extensions.DependencyInjection;
+using spades;
+
+namespace client;
+
+public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
+{
+    public override QuickGame[] quickGames { get; } =
+    [
+        new(new SpadesModelConfig(), "common.team", isForTeams: true),
+        new(new SpadesModelConfig(), "common.solo", additionalInfo: SpadesModelConfig.SOLO),
+    ];
+
+    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SpadesSampleTable.create(ownCards);
+
+    public override void addTo(IServiceCollection services)
+    {
+        services.addTables<SpadesClientModel, SpadesGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
+            .AddSingleton<GameGraphicsManager, SpadesGraphicsManager>()
+            .AddSingleton<ClientModelUtil, SpadesClientModelUtil>()
+            .AddSingleton<SpadesSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SpadesSettingsStorage>())
+            .AddSingleton<GameSettingsItems, SpadesSettingsItems>()
+            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
+            .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>();
+        foreach (SpadesObjectiveCalculator.Row objective in SpadesObjectiveCalculator.ALL)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new SpadesObjectiveCalculator(objective));
+        }
+    }
+}
