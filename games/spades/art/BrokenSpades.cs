@@ -7,7 +7,7 @@ namespace art;
 internal static class BrokenSpades
 {
     private const float GLASS = 5;
-    private const float SPADE = 4;
+    private const float SPADE = 6;
     private const string FOLDER = "game_specific/spades/";
     private const string CRACK = "L.14 -.75L-.26 -.22L.26 .2L-.06 .62L0 9";
 
@@ -17,8 +17,13 @@ internal static class BrokenSpades
     public static SceneObject glass() => lying("broken_glass", GLASS_MESH);
     public static SceneObject mark() => lying("broken_spades", SPADE_MESH);
 
-    private static SceneObject lying(string name, Mesh mesh) =>
-        new SceneObject(name).show(mesh, Look.pictured(FOLDER + name, isLit: false, isTransparent: true));
+    /// <summary>Without a shadow, which would be that of the whole square.</summary>
+    private static SceneObject lying(string name, Mesh mesh)
+    {
+        Material picture = Look.pictured(FOLDER + name, isLit: false, isTransparent: true);
+        picture.isSoft = true;
+        return new SceneObject(name).show(mesh, picture);
+    }
 
     /// <summary>About 46 from the middle on all sides.</summary>
     public static void drawMark(SKCanvas canvas)
@@ -56,8 +61,8 @@ internal static class BrokenSpades
                 int next = (ray + 1) % rays;
                 using SKPath splinter = Outline.soft([corners[ring - 1][ray], corners[ring][ray], corners[ring][next], corners[ring - 1][next]], 0.004f);
                 canvas.fill(splinter, SKColors.White.WithAlpha((byte)(chance.Next(20, 130) * (1.2f - rings[ring]))));
-                canvas.at(0.006f, 0.008f, 1, 0, () => canvas.line(splinter, Palette.of(0x10263A).WithAlpha(70), 0.012f));
-                canvas.line(splinter, SKColors.White.WithAlpha((byte)(240 - 130 * rings[ring])), 0.009f);
+                canvas.at(0.006f, 0.008f, 1, 0, () => canvas.line(splinter, Palette.of(0x10263A).WithAlpha(70), 0.02f));
+                canvas.line(splinter, SKColors.White.WithAlpha((byte)(255 - 90 * rings[ring])), 0.014f);
             }
         }
         canvas.ball(0, 0, 0.05f, SKColors.White);
