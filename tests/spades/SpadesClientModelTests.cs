@@ -41,18 +41,21 @@ public class SpadesClientModelTests
     }
 
     [Theory]
-    [InlineData("3 3 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, "1:Success 3:Success")]
-    [InlineData("3 1 3 0", "0 1 0 1", SpadesModelResult.STYLE_PAIRS, "")]
-    [InlineData("3 3 3 3", "0 4 0 0", SpadesModelResult.STYLE_SOLO, "")]
-    [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, "1:Failure")]
-    [InlineData("3 -99 3 3", "0 0 0 0", SpadesModelResult.STYLE_SOLO, "1:Failure")]
-    public void petsAreGladOfTricksThatWereBid(string bids, string takes, int style, string reactions)
+    [InlineData("3 3 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, -1, "1:Success 3:Success")]
+    [InlineData("3 1 3 0", "0 1 0 1", SpadesModelResult.STYLE_PAIRS, -1, "")]
+    [InlineData("3 3 3 3", "0 4 0 0", SpadesModelResult.STYLE_SOLO, -1, "")]
+    [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, -1, "1:Failure")]
+    [InlineData("3 -99 3 3", "0 0 0 0", SpadesModelResult.STYLE_SOLO, -1, "1:Failure")]
+    [InlineData("-99 3 3 3", "0 9 0 0", SpadesModelResult.STYLE_PAIRS, SpadesObjectives.AVOID_WINNING_HANDS, "0:Success 1:Failure 2:Success 3:Success")]
+    [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_SOLO, SpadesObjectives.WIN_HANDS, "1:Success")]
+    [InlineData("3 3 3 3", "0 9 0 0", SpadesModelResult.STYLE_SOLO, SpadesObjectives.BREAK_THE_SPADES, "2:Success")]
+    public void petsAreGladOfTricksThatWereBidOrAskedFor(string bids, string takes, int style, int missionType, string reactions)
     {
         var result = new SpadesModelResult { gameStyle = style };
         var status = new SpadesStatus(result);
         numbers(bids).CopyTo(result.currentRound.bids);
         numbers(takes).CopyTo(result.currentRound.takes);
-        Dictionary<int, string> shown = SpadesPetReactions.of(new SpadesDropCardMove(2, "H2") { cardsTaker = 1 }, status);
+        Dictionary<int, string> shown = SpadesPetReactions.of(new SpadesDropCardMove(2, "S2") { cardsTaker = 1, spadeBroken = true }, status, missionType);
         Assert.Equal(reactions, string.Join(' ', shown.Select(each => $"{each.Key}:{each.Value}")));
 
         static int[] numbers(string text) => [.. text.Split(' ').Select(int.Parse)];

@@ -25,7 +25,8 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
             .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
             .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>()
             .AddSingleton<SpadesTurn>()
-            .AddSingleton<Assistant, SpadesDropCardAssistant>();
+            .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
+            .AddSingleton<Assistant, DropCardAssistant>();
         foreach (SpadesObjectiveAssistant.Help help in SpadesObjectiveAssistant.ALL)
         {
             services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<SpadesObjectiveAssistant>(client, help));

@@ -4,12 +4,14 @@ using spades;
 namespace client;
 
 /// <summary>What a hint must know of the player's own turn.</summary>
-public class SpadesTurn(ActiveGame activeGame)
+public class SpadesTurn(ActiveGame activeGame) : OwnTurn
 {
     /// <summary>Null unless the player can play a card now.</summary>
     private (ClientModel table, SpadesStatus status)? own =>
         activeGame.clientModel is { status: SpadesStatus { gameStatus: CardStatus.WAIT_FOR_MOVE } status } table
         && status.playerOnTurn >= 0 && status.playerOnTurn == table.ownSeatOnPlace() && !table.speculatedMoves.hasMove() ? (table, status) : null;
+
+    public bool hasValidDrop => validMoves().Count > 0;
 
     /// <summary>What the player may play as it is, in the order of his hand.</summary>
     public List<Card> validMoves() => own is { } turn
