@@ -1,5 +1,4 @@
 using System.Globalization;
-using core;
 using engine;
 using spades;
 
@@ -7,24 +6,19 @@ namespace client;
 
 /// <summary>The boosters beside the own hand, and the points and bags of the match, which open the score sheet.</summary>
 public class SpadesItemsSubMenu(
-    InQueue inQueue, ClientSender clientSender, ActiveGame activeGame, TimedItems timedItems, BoosterPayment boosterPayment,
-    UserInfoService userInfoService, UiMessages uiMessages)
+    InQueue inQueue, ActiveGame activeGame, TimedItems timedItems, BoosterPayment boosterPayment, UserInfoService userInfoService,
+    SpyButton spyButton)
 {
-    /// <summary>Among strangers; looking around takes as long.</summary>
-    private const int SECONDS_TO_SPY = 7;
-
     private static readonly Color OWN = Color.parse("#FFD35A");
 
-    private readonly TimedItemHandler spyItem = new(inQueue, boosterPayment) { asksFirst = true };
     private readonly TimedItemHandler superAceItem = new(inQueue, boosterPayment);
     private readonly TimedItemHandler superTwoItem = new(inQueue, boosterPayment);
     private SceneObject section = null!;
-    private int secondsRemaining;
 
     public void initialize(SceneObject gameSection)
     {
         section = gameSection;
-        add(spyItem, "spy_button", timedItems.spy(), spy);
+        spyButton.initialize(find("spy_button"));
         add(superAceItem, "super_ace_button", timedItems.spadesSuperAce(), () => choose(SpadesMovesSubProcedure.SUPER_ACE));
         add(superTwoItem, "super_two_button", timedItems.spadesSuperTwo(), () => choose(SpadesMovesSubProcedure.SUPER_TWO));
         find("spades_current_score").onClick(() => inQueue.post(GameMovesProcedureMessage.openMenu("score_menu")));
@@ -40,20 +34,14 @@ public class SpadesItemsSubMenu(
         bool isLeading = table.bottomCards().cards.Count == 0;
         find("super_ace_button").get<Button>()!.interactable = isLeading || status.superAceThrownBy < 0;
         find("super_two_button").get<Button>()!.interactable = isLeading || status.superTwoThrownBy < 0;
-        spyItem.update();
+        spyButton.update();
         superAceItem.update();
         superTwoItem.update();
         showScore(table, status.spadesResult());
     }
 
-    /// <summary>Whole seconds that a seat has used of its turn.</summary>
-    public void setTimerValue(int gameId, int player, int seconds)
-    {
-        if (gameId == activeGame.gameId && player == activeGame.seatOnPlace)
-        {
-            secondsRemaining = activeGame.clientModel!.moveTimeout() - seconds;
-        }
-    }
+    /// <inheritdoc cref="GameTypeInGameMenu.setTimerValue"/>
+    public void setTimerValue(int gameId, int player, int seconds) => spyButton.setTimerValue(gameId, player, seconds);
 
     private void showScore(SpadesClientModel table, SpadesModelResult result)
     {
@@ -85,16 +73,6 @@ public class SpadesItemsSubMenu(
     }
 
     private void choose(string booster) => inQueue.post(GameMovesProcedureMessage.gameButton(booster));
-
-    private void spy()
-    {
-        if (activeGame.clientModel?.isTimeoutActive() == true && secondsRemaining <= SECONDS_TO_SPY)
-        {
-            uiMessages.show(Loc.t("message.no_time_for_spy"));
-            return;
-        }
-        clientSender.sendMessage(new SpyMove { gameId = activeGame.gameId, place = activeGame.seatOnPlace }, activeGame.serverId);
-    }
 
     private SceneObject find(string name) => EngineUtil.findObject(section, name);
 }

@@ -67,9 +67,8 @@ public static class SpadesSampleTable
     /// <summary>The player looks back.</summary>
     private static void showTricks(IServiceProvider client)
     {
-        ActiveGame active = client.GetRequiredService<ActiveGame>();
         SpadesHand first = new() { cards = ["H4", "H13", "H9", "S8"], firstPlayer = 1, taker = 0, superAcePos = 3 };
-        client.GetRequiredService<ClientGames>().process(new SpadesHandsMove { gameId = active.gameId, hands = [first, first] }, active.serverId);
+        ((SpadesInGameMenu)client.GetRequiredService<InGameMenu>().activePart!).displayHands(new SpadesHandsMove { hands = [first, first] });
     }
 
     /// <summary>The player must bid.</summary>
