@@ -105,7 +105,7 @@ public static class MenuSamples
         var mission = new LocalMission
         {
             generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
-            gameInfo = new() { gameType = get<ClientGame>().quickGames[0].gameType, numPlayers = 4 },
+            gameInfo = new() { gameType = get<GameConfigs>().mainGame, numPlayers = 4 },
             missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
             objectives =
             [

@@ -34,7 +34,7 @@ public static class MissionSamples
         var mission = new LocalMission
         {
             generalInfo = new() { missionId = MISSION, questId = isDaily ? LocalMission.DAILY_PREFIX + 3 : "level3" },
-            gameInfo = new() { gameType = ShownClient.get<ClientGame>().quickGames[0].gameType },
+            gameInfo = new() { gameType = ShownClient.get<GameConfigs>().mainGame },
             missionConstraints = isDaily ? new() : new() { maxMatchAttempts = 3, matchAttempts = 2 },
             objectives = [.. level?.objectives.Take(isDaily ? 2 : 3) ?? []],
         };
