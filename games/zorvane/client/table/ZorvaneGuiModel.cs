@@ -110,6 +110,8 @@ public class ZorvaneGuiModel : GuiModel
     public override void update()
     {
         base.update();
+        // nobody else can be on turn
+        onTurnIndicator.setActive(false);
         // the player may have chosen another room
         if (board != null && background.children.FirstOrDefault() is { } now && now != room)
         {
@@ -132,7 +134,6 @@ public class ZorvaneGuiModel : GuiModel
     private void placeFigures()
     {
         playerInfos[0].root.setActive(false);
-        onTurnIndicator.localScale = Vector3.Zero;
         if (board == null)
         {
             return;
