@@ -28,7 +28,9 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "quick_game", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+        ["q_", "quick_game", "color_", Playable.ADVISED_CARD, "magic_move", "undo", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+
+    private const string ROAD_LEVEL = "card";
 
     private static readonly string[] RESULTS = ["daily_mission_completed_menu", "quest_finished_menu"];
 
@@ -40,6 +42,7 @@ public sealed class Autoplay(Random chance)
     private bool resultSeen;
     private bool podiumSeen;
     private int matches;
+    private string lastName = "";
     private double nextAt;
     private double lastPress;
 
@@ -94,6 +97,8 @@ public sealed class Autoplay(Random chance)
 
     private Playable? choose(Playable[] things)
     {
+        // some levels begin without a word
+        isInMatch |= lastName == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
         if (curiosity > 0)
         {
             return leastPressed(things);
@@ -122,8 +127,8 @@ public sealed class Autoplay(Random chance)
         curiosity = pressesOfKind.ContainsKey(thing.kind) ? Math.Max(0, curiosity - 1) : CURIOSITY;
         presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
         pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
-        lastPress = Application.seconds;
-        nextAt = lastPress + (thing.name == Playable.CARD ? CARD_SECONDS : PAUSE_SECONDS);
+        (lastPress, lastName) = (Application.seconds, thing.name);
+        nextAt = lastPress + (thing.name is Playable.CARD or Playable.ADVISED_CARD ? CARD_SECONDS : PAUSE_SECONDS);
         thing.play(chance);
     }
 }

@@ -37,7 +37,11 @@ public class ZorvaneInGameMenu(
             add("magic_move_item", timedItems.zorvaneMagicMove(), ZorvaneMovesSubProcedure.MAGIC_MOVE),
             add("undo_item", timedItems.zorvaneUndo(), ZorvaneMovesSubProcedure.UNDO),
         ];
-        find("button_close").onClick(() => magicMoveMessage.setActive(false));
+        find("button_close").onClick(() =>
+        {
+            hideMessages();
+            update();
+        });
         find("button_restart").onClick(restart);
     }
 
@@ -46,6 +50,8 @@ public class ZorvaneInGameMenu(
         section.setActive(isActive);
         find("items").setActive(isOnTurn);
         Array.ForEach(items, item => item.update());
+        // the same question has the same answer, and would be paid again
+        find("magic_move").get<Button>()!.interactable = !magicMoveMessage.activeSelf;
     }
 
     public void changeOnTurn(bool active, bool onTurn)

@@ -13,11 +13,11 @@ public class ZorvaneCardAnimations(ZorvaneGuiModel table, AnimationScheduler sch
     protected override float bottomBoxScale => ZorvaneGuiModel.CARD_SCALE;
 
     protected override Vector3 cardInBottomBoxPosition(GuiCard card, GuiCardBox bottomBox, float angle) =>
-        table.positionOf(card.hash) + new Vector3(0, card.droppable ? ZorvaneGuiModel.LIFT : 0, 0);
+        table.positionOf(card.hash) + new Vector3(0, card.outlined ? ZorvaneGuiModel.LIFT : 0, 0);
 
     protected override Quaternion cardInBottomBoxRotation(GuiCard card, GuiCardBox bottomBox, float angle) =>
         Euler.about(Vector3.UnitY, Random.Shared.Next(LEAST_TURN, MOST_TURN + 1));
 
     protected override Quaternion cardOnPileRotation =>
-        Euler.about(Vector3.UnitX, 180) * Euler.about(Vector3.UnitY, Random.Shared.Next(-PILE_ASKEW, PILE_ASKEW + 1));
+        Euler.about(Vector3.UnitZ, 180) * Euler.about(Vector3.UnitY, Random.Shared.Next(-PILE_ASKEW, PILE_ASKEW + 1));
 }

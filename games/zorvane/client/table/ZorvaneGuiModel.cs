@@ -18,8 +18,8 @@ public class ZorvaneGuiModel : GuiModel
     private const float PILE_SCALE = 1.6f * CARD_SCALE * BOX_SCALE;
     private const float PILE_BED = -0.5f;
 
-    // most cards are greyed, so less than in a hand; far away, what lies closer together than this flickers
-    private const float SHADE = 0.6f;
+    // seen from afar, the faint shade of a hand can't be told, and what lies closer together than this flickers
+    private const float SHADE = 2.4f;
     private const float SHADE_HEIGHT = 0.05f;
     private static readonly Vector3 GLOW = new(1.13f, 1, 1.09f);
 
@@ -126,7 +126,7 @@ public class ZorvaneGuiModel : GuiModel
         {
             SceneObject stock = dealCards().root;
             stock.position = tray.toWorld(new Vector3(0, PILE_BED, 0)) - tray.up * (hiddenCards * HandFan.CARD_THICKNESS * PILE_SCALE);
-            stock.rotation = tray.rotation * Euler.about(Vector3.UnitY, 90) * Euler.about(Vector3.UnitX, 180);
+            stock.rotation = tray.rotation * Euler.about(Vector3.UnitY, -90) * Euler.about(Vector3.UnitX, 180);
             stock.localScale = new Vector3(PILE_SCALE);
         }
     }

@@ -79,7 +79,13 @@ public class ZorvaneGuiProcessor : GuiProcessor
 
     private void processCardsOnTable()
     {
-        List<string> valid = clientModel.speculatedMoves.hasMove() ? [] : validMoves();
+        if (clientModel.speculatedMoves.hasMove())
+        {
+            // the answer comes at once: greying all until then would only flicker
+            table.bottomCards().cards.ForEach(card => card.droppable = false);
+            return;
+        }
+        List<string> valid = validMoves();
         foreach (GuiCard card in table.bottomCards().cards)
         {
             card.droppable = valid.Contains(card.hash);

@@ -8,6 +8,7 @@ namespace client;
 public static class ZorvaneSampleTable
 {
     private const int DECK = 64;
+    private const int TRIES = 20;
 
     public static SampleTable create()
     {
@@ -28,27 +29,32 @@ public static class ZorvaneSampleTable
         };
     }
 
-    /// <summary>Takes so many cards, as long as one fits.</summary>
+    /// <summary>Takes so many cards; if there are not so many, until none fits any more.</summary>
     private static void play(IServiceProvider client, int level, int cards)
     {
         QuestConfig road = client.GetRequiredService<ServerComponent>().questManager().questConfig!;
-        ZorvaneTableModel grid = ((MissionZorvaneObjective)road.quests[0].missions[level].objectives[0]).playSequence.tables[0];
+        MissionObjective objective = road.quests.SelectMany(quest => quest.missions).ElementAt(level).objectives[0];
+        ZorvaneTableModel grid = ((MissionZorvaneObjective)objective).playSequence.tables[0];
         var deck = new CardSet();
         ZorvaneCard.loadCards(deck);
-        var state = new ZorvaneState(new ZorvaneTable(grid, deck));
+        var table = new ZorvaneTable(grid, deck);
+        List<int> line = Enumerable.Range(0, TRIES).Select(seed => lineOf(new ZorvaneState(table), cards, new Random(seed))).MaxBy(tried => tried.Count)!;
+        var state = new ZorvaneState(table);
         tell(client, new ZorvaneTableCardsMove { table = grid }, state);
-        var random = new Random(3);
-        for (int i = 0; i < cards; i++)
+        foreach (int place in line)
         {
-            int[] open = [.. Enumerable.Range(0, grid.cards.Count).Where(state.valid)];
-            if (open.Length == 0)
-            {
-                return;
-            }
-            int place = open[random.Next(open.Length)];
             state.play(place);
             tell(client, new ZorvanePlayCardMove { cardPlace = place }, state);
         }
+    }
+
+    private static List<int> lineOf(ZorvaneState state, int cards, Random random)
+    {
+        while (state.order.Count <= cards && Enumerable.Range(0, state.table.cards.Length).Where(state.valid).ToArray() is { Length: > 0 } open)
+        {
+            state.play(open[random.Next(open.Length)]);
+        }
+        return [.. state.order.Skip(1)];
     }
 
     private static void tell(IServiceProvider client, ZorvaneMove move, ZorvaneState? state)
