@@ -28,7 +28,7 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "quick_game", "color_", Playable.ADVISED_CARD, "magic_move", "undo", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+        ["q_", "quick_game", "color_", Playable.ADVISED_CARD, "magic_move", Playable.CARD, "undo", "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
 
     private const string ROAD_LEVEL = "card";
 
@@ -42,7 +42,10 @@ public sealed class Autoplay(Random chance)
     private bool resultSeen;
     private bool podiumSeen;
     private int matches;
-    private string lastName = "";
+    private Playable? last;
+
+    /// <summary>The names of what the player can't pay for in this match.</summary>
+    private readonly HashSet<string> tooDear = [];
     private double nextAt;
     private double lastPress;
 
@@ -98,7 +101,11 @@ public sealed class Autoplay(Random chance)
     private Playable? choose(Playable[] things)
     {
         // some levels begin without a word
-        isInMatch |= lastName == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
+        isInMatch |= last?.name == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
+        if (last is { isAtTable: true } && last.name != "store_button" && things.Any(thing => thing.path.Contains("/store_menu/")))
+        {
+            tooDear.Add(last.name);
+        }
         if (curiosity > 0)
         {
             return leastPressed(things);
@@ -106,8 +113,12 @@ public sealed class Autoplay(Random chance)
         foreach (string name in isInMatch ? WAY_TO_WIN : isWalking ? WAY_TO_ROAD : WAY_HOME)
         {
             // of two that are equal the first, so that short matches come before long ones
-            if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
+            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
+                if (!isInMatch)
+                {
+                    tooDear.Clear();
+                }
                 isInMatch |= name is "q_" or "quick_game" || next.path.Contains("/start_mission/");
                 return next;
             }
@@ -127,7 +138,7 @@ public sealed class Autoplay(Random chance)
         curiosity = pressesOfKind.ContainsKey(thing.kind) ? Math.Max(0, curiosity - 1) : CURIOSITY;
         presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
         pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
-        (lastPress, lastName) = (Application.seconds, thing.name);
+        (lastPress, last) = (Application.seconds, thing);
         nextAt = lastPress + (thing.name is Playable.CARD or Playable.ADVISED_CARD ? CARD_SECONDS : PAUSE_SECONDS);
         thing.play(chance);
     }

@@ -40,6 +40,7 @@ public class ZorvaneInGameMenu(
         find("button_close").onClick(() =>
         {
             hideMessages();
+            displayNoValidMovesMessage(activeGame.clientModel is ZorvaneClientModel { isStuck: true });
             update();
         });
         find("button_restart").onClick(restart);
@@ -79,7 +80,12 @@ public class ZorvaneInGameMenu(
         EngineUtil.findObject(magicMoveMessage, "card").get<Image>()!.sprite = Resources.texture(ZorvaneGraphicsManager.faceOf(card));
     }
 
-    public void displayNoValidMovesMessage(bool display) => noValidMovesMessage.setActive(display);
+    /// <summary>It takes the place of the other message.</summary>
+    public void displayNoValidMovesMessage(bool display)
+    {
+        noValidMovesMessage.setActive(display);
+        magicMoveMessage.setActive(magicMoveMessage.activeSelf && !display);
+    }
 
     public void hideMessages()
     {

@@ -74,6 +74,9 @@ public class ZorvaneClientModel : ClientModel
     /// <summary>The cards that can be taken now.</summary>
     public List<string> validCards() => [.. Enumerable.Range(0, totalPlaces).Where(canBeTaken).Select(cardOnPlace)];
 
+    /// <summary>Cards are left, but none can be taken.</summary>
+    public bool isStuck => bottomCards().size() > 0 && validCards().Count == 0;
+
     /// <summary>The stock is hidden, so any card will do.</summary>
     private void takeFromStock(string card)
     {

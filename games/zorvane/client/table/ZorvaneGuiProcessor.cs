@@ -139,8 +139,7 @@ public class ZorvaneGuiProcessor : GuiProcessor
         }
         if (!move.speculated)
         {
-            bool isStuck = zorvaneModel.bottomCards().size() > 0 && validMoves().Count == 0;
-            menu?.displayNoValidMovesMessage(isStuck);
+            menu?.displayNoValidMovesMessage(zorvaneModel.isStuck);
         }
         showStatus(move, delay, lag);
     }
