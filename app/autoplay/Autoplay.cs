@@ -106,6 +106,8 @@ public sealed class Autoplay(Random chance)
         {
             tooDear.Add(last.name);
         }
+        // an edition without quick games has only its roads
+        isWalking |= things.Any(thing => thing.path.Contains("/intro/")) && !things.Any(thing => thing.name == "quick_game_button");
         if (curiosity > 0)
         {
             return leastPressed(things);
