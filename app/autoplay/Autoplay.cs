@@ -28,7 +28,10 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "quick_game", "color_", Playable.ADVISED_CARD, "magic_move", Playable.CARD, "undo", "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+        [
+            "q_", "quick_game", "color_", "see_cards_button", "bid_3", Playable.ADVISED_CARD, "magic_move", Playable.CARD, "undo", "pass_button",
+            "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_",
+        ];
 
     private const string ROAD_LEVEL = "card";
 

@@ -176,6 +176,9 @@ public static class ClientComposition
         add<AdManager>();
         add<RateManager>();
         add<MissionTables>();
+        add<MultiplayerUtil>();
+        add<MultiplayerMenu>();
+        add<WithFriendsMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -277,6 +280,9 @@ public static class ClientComposition
         services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
+        services.AddSingleton<MultiplayerUtil>().AddSingleton<MultiplayerPublicGamesSubMenu>().AddTransient<OnlineGameSeatHolderSubMenu>();
+        addMenu<MultiplayerMenu>(services);
+        addMenu<WithFriendsMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);
         addMenu<DailyMissionCompletedMenu>(services);

@@ -3,17 +3,17 @@ using engine;
 namespace client;
 
 /// <summary>A link from outside opens a part of the game: at once, or when splash and terms are gone.</summary>
-public class DeepLinks(InQueue inQueue)
+public class DeepLinks(InQueue inQueue, ActiveGame activeGame)
 {
-    /// <summary>What stands behind the link's question mark, and the menu it means.</summary>
-    private static readonly Dictionary<string, string> menus = new()
+    /// <summary>What stands behind the link's question mark, and what it means.</summary>
+    private static readonly Dictionary<string, (string section, string menu)> menus = new()
     {
-        ["openTournaments"] = "tournaments",
-        ["openDailyMissions"] = "quest_road",
-        ["openMultiplayer"] = "multiplayer",
-        ["openQuest"] = "quest_list",
-        ["openCompetition"] = "duel",
-        ["openSpecialEvent"] = "race_road",
+        ["openTournaments"] = ("tournament", "tournaments"),
+        ["openDailyMissions"] = ("daily_missions", "quest_road"),
+        ["openMultiplayer"] = ("multiplayer", "multiplayer"),
+        ["openQuest"] = ("quest", "quest_list"),
+        ["openCompetition"] = ("duel", "duel"),
+        ["openSpecialEvent"] = ("race", "race_road"),
     };
 
     private string pendingAction = "";
@@ -33,12 +33,13 @@ public class DeepLinks(InQueue inQueue)
     /// <summary>True when the link has opened a menu.</summary>
     public bool checkPendingAction()
     {
-        if (!appInitialized || !menus.TryGetValue(pendingAction, out string? menu))
+        if (!appInitialized || !menus.TryGetValue(pendingAction, out (string section, string menu) wanted))
         {
             return false;
         }
         pendingAction = "";
-        inQueue.post(GameMovesProcedureMessage.openMenu(menu));
+        activeGame.activeSection = wanted.section;
+        inQueue.post(GameMovesProcedureMessage.openMenu(wanted.menu));
         return true;
     }
 

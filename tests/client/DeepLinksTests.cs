@@ -24,7 +24,7 @@ public sealed class DeepLinksTests : IDisposable
     [InlineData("cards://openQuest", null)]
     public void aLinkOpensItsMenuWhenTheSplashIsGone(string link, string? menu)
     {
-        var links = new DeepLinks(inQueue);
+        var links = new DeepLinks(inQueue, new ActiveGame(Editions.CRAZY_EIGHTS));
         Application.launchUrl = link;
         links.boot();
         Assert.False(links.checkPendingAction());

@@ -8,18 +8,23 @@ namespace tests;
 /// A remote server made of the program's own classes: tokens, profiles, rooms and real games for everybody who connects.
 /// What the program's server can't answer itself is answered from <see cref="answers"/>.
 /// </summary>
-public sealed class FullPeer : MessageProcessor, IDisposable
+public class FullPeer : MessageProcessor, IDisposable
 {
-    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private const int MOST_PEOPLE = 32;
+
+    private readonly TcpListener listener;
     private readonly SkippingTime time = new();
     private readonly ServerComponent component;
     private MessageProcessor server = null!;
 
     /// <param name="clock">In place of the machine's.</param>
-    public FullPeer(core.Timer? clock = null)
+    /// <param name="port">0 for any that is free.</param>
+    public FullPeer(core.Timer? clock = null, int port = 0)
     {
+        listener = new TcpListener(IPAddress.Loopback, port);
         Config config = TestTable.loadConfig();
         config.isLocal = false;
+        config.generalConfig.maxNumberConnections = MOST_PEOPLE;
         component = new ServerComponent(config, new MemoryStore(), Editions.CRAZY_EIGHTS.rules, clock ?? time, dispatcher =>
         {
             server = dispatcher;
@@ -47,7 +52,7 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     /// <summary>Lets the tables' pauses pass at once. More than 50 s without a word end a connection.</summary>
     public void skip(int millis) => time.skip(millis);
 
-    public void processMessage(Message? msg, int commId)
+    public virtual void processMessage(Message? msg, int commId)
     {
         if (msg != null && answers.TryGetValue(msg.type, out Func<Message, Message?>? answer))
         {
@@ -63,8 +68,9 @@ public sealed class FullPeer : MessageProcessor, IDisposable
     public void commConnected(int commId) => server.commConnected(commId);
     public void commDisconnected(int commId) => server.commDisconnected(commId);
 
-    public void Dispose()
+    public virtual void Dispose()
     {
+        GC.SuppressFinalize(this);
         listener.Dispose();
         component.server().stop();
     }

@@ -50,7 +50,21 @@ public sealed class FullPeerTests : IDisposable
         Assert.True(client.ask<DeleteAccountMsg>(new DeleteAccountMsg()).deleteSuccess);
     }
 
-    private WireClient enter(string name)
+    [Fact]
+    public void aTableByCodeIsNotListed()
+    {
+        using var rooms = new SamplePeer(hasGuests: false);
+        using WireClient ada = enter("Ada", rooms);
+        using WireClient bob = enter("Bob", rooms);
+        CreateGameSrvMsg created = ada.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = "crazy_eights", numPlayers = 4 });
+        Assert.DoesNotContain(bob.ask<FindGamesSrvMsg>(new FindGamesSrvMsg()).result, game => game.id == created.gameId);
+        Assert.Equal(created.gameId, bob.ask<JoinMove>(new JoinMove { code = created.code }).gameId);
+        Assert.Equal(ResultCode.GAME_DOES_NOT_EXIST, bob.ask<ResultMessage>(new JoinMove { code = 1 }).code);
+    }
+
+    private WireClient enter(string name) => enter(name, peer);
+
+    private static WireClient enter(string name, FullPeer peer)
     {
         var client = new WireClient(peer);
         Assert.NotNull(client.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg()).token);

@@ -51,6 +51,31 @@ public sealed class ZorvaneClientTests : IDisposable
         play(1);
     }
 
+    /// <summary>The server refuses a card that was shown too early; then the player begins the level anew.</summary>
+    [Fact]
+    public void aRefusedCardGoesBackToItsPlace()
+    {
+        play(0);
+        ZorvaneClientModel first = table!;
+        GuiCard card = playable[0];
+        int place = first.findCardPlace(card.hash);
+        var move = new ZorvanePlayCardMove { gameId = first.gameId, cardPlace = place, speculated = true };
+        first.speculatedMoves.add(new SpeculatedMove(move.uuid, 0, card.hash));
+        tell(move);
+        app.waitFor(() => shown.dealCards().cards.Contains(card));
+        Assert.True(first.taken(place));
+        tell(new ZorvaneResultMessage(ResultCode.ERROR, move.uuid) { gameId = first.gameId });
+        app.waitFor(() => playable.Contains(card));
+        Assert.False(first.taken(place));
+        take(card);
+
+        press("button_restart");
+        app.waitFor(() => table is { } next && next != first && playable.Count > 0);
+        Assert.False(table!.taken(place));
+
+        void tell(Message message) => app.get<ClientGames>()!.process(message, first.serverId);
+    }
+
     private GuiCard? advised => shown.bottomCards().cards.Find(card => card.root.get<CardDragScript>()!.isAdvised);
     private List<LocalMission> levels => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("pirate");
 

@@ -11,7 +11,17 @@ internal static class WayPictures
 
     private static readonly SKColor BRASS = Palette.of(0x8A4B00);
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() => [("menu/ways/quest", sticker(quest)), ("menu/ways/daily", sticker(calendar))];
+    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
+    [
+        ("menu/ways/quest", sticker(quest)),
+        ("menu/ways/daily", sticker(calendar)),
+        ("menu/ways/duel", sticker(duel)),
+        ("menu/ways/friend", sticker(friends)),
+        ("menu/ways/multi", sticker(globe)),
+        ("menu/ways/solo", sticker(solo)),
+        ("menu/ways/team", sticker(team)),
+        ("menu/seats/table", sticker(table)),
+    ];
 
     private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
         () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
@@ -45,5 +55,75 @@ internal static class WayPictures
             canvas.line(side * 38, -88, side * 38, -60, Palette.CREAM, 7);
         }
         CardSigns.number(canvas, "8", 0, 32, 78, Palette.INK, default, 0, 0);
+    }
+
+    private static void duel(SKCanvas canvas)
+    {
+        CardSigns.smallCard(canvas, -52, -4, 92, -14, Suit.BLUE, Suit.BLUE.deep);
+        CardSigns.smallCard(canvas, 52, -4, 92, 14, Suit.RED, Suit.RED.deep);
+        using SKPath bolt = Brush.shape("M18 -104L-42 14L-6 14L-20 104L44 -22L8 -22L34 -104Z");
+        canvas.thick(bolt, BRASS, EDGE, DROP);
+        canvas.fill(bolt, Palette.of(0xFFF0A0), Palette.GOLD);
+    }
+
+    private static void friends(SKCanvas canvas)
+    {
+        face(canvas, "avatar_12", -44, -10, 62);
+        face(canvas, "avatar_23", 46, 20, 62);
+        Suit.RED.drawSticker(canvas, 4, -74, 24, Palette.of(0xFF7A8C), Suit.RED.deep, 5, 4);
+    }
+
+    private static void globe(SKCanvas canvas)
+    {
+        using SKPath world = Brush.box(-90, -98, 180, 180, 90);
+        canvas.thick(world, Palette.edgeOn(Palette.BLUE), EDGE, DROP);
+        canvas.fill(world, Palette.of(0x8FE0FF), Palette.of(0x2C8FE0));
+        canvas.inside(world, () =>
+        {
+            foreach ((float x, float y, float width, float height) in new[]
+                { (-54f, -46f, 46f, 30f), (-30, 2, 28, 40), (58, -22, 38, 52), (16, 72, 52, 20), (32, -86, 42, 16) })
+            {
+                canvas.oval(x, y, width, height, Palette.of(0x6BD26B));
+            }
+        });
+        canvas.line("M-74 -30A78 78 0 0 1 -38 -74", SKColors.White.WithAlpha(190), 8);
+        face(canvas, "avatar_1", -62, 58, 42);
+        face(canvas, "avatar_2", 64, 58, 42);
+    }
+
+    private static void solo(SKCanvas canvas)
+    {
+        CardSigns.smallCard(canvas, -50, 8, 100, -16, Suit.BLUE, Suit.BLUE.deep);
+        CardSigns.smallCard(canvas, 50, 8, 100, 16, Suit.GREEN, Suit.GREEN.deep);
+        CardSigns.smallCard(canvas, 0, -4, 116, 0, Suit.RED, Suit.RED.deep);
+    }
+
+    private static void team(SKCanvas canvas)
+    {
+        face(canvas, "character_2", -50, -46, 46);
+        face(canvas, "character_5", 50, -46, 46);
+        face(canvas, "character_1", -50, 58, 46);
+        face(canvas, "avatar_13", 50, 58, 46);
+    }
+
+    private static void table(SKCanvas canvas)
+    {
+        canvas.ball(0, 10, 116, Palette.INK.WithAlpha(60));
+        canvas.ball(0, 4, 116, Palette.of(0xB06C3C));
+        canvas.ball(0, -2, 114, Palette.of(0xE9AC70));
+        canvas.ball(0, 0, 97, Palette.of(0x2F9088));
+        canvas.ball(0, 3, 95, Palette.of(0x46ACA2));
+        canvas.ring(0, 2, 84, SKColors.White.WithAlpha(50), 3);
+        canvas.at(0, 0, 0.42f, 0, () => solo(canvas));
+    }
+
+    private static void face(SKCanvas canvas, string who, float x, float y, float radius)
+    {
+        using SKBitmap face = Pictures.find("avatars/" + who)!();
+        using SKImage image = SKImage.FromBitmap(face);
+        canvas.ball(x, y + 6, radius + 7, Palette.INK.WithAlpha(110));
+        canvas.ball(x, y, radius + 7, SKColors.White);
+        canvas.DrawImage(image, SKRect.Create(x - radius, y - radius, radius * 2, radius * 2),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

@@ -22,6 +22,8 @@ public class IntroCards(IntroCardsConfig introCardsConfig, InQueue inQueue, Acti
     [
         ("quest", "intro.cards.quests", "quest", "quest_list"),
         ("daily", "intro.cards.daily_missions", "daily_missions", "quest_road"),
+        ("friend", "intro.cards.friends", "with_friends", "with_friends_menu"),
+        ("multi", "intro.cards.multiplayer", "multiplayer", "multiplayer"),
     ];
 
     private SceneObject cards = null!;

@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>Brings the player back to the start screen when the server he played on is gone.</summary>
 public class OnConnectActionsController(
-    ClientGames clientGames, MenuManager menuManager, CameraAnimations cameraAnimations, MainThreadExecutor mainThreadExecutor)
+    ClientGames clientGames, MenuManager menuManager, ActiveGame activeGame, CameraAnimations cameraAnimations, MainThreadExecutor mainThreadExecutor)
     : ClientMessageProcessor
 {
     public bool process(Message message, int commId)
@@ -14,8 +14,12 @@ public class OnConnectActionsController(
             return false;
         }
         clientGames.leaveGamesOnServer(lost.commId);
-        mainThreadExecutor.executeUpdate(cameraAnimations.deactivate);
-        menuManager.activate("intro");
+        // he may have gone on to a game that needs no server
+        if (activeGame.isOnlineSection)
+        {
+            mainThreadExecutor.executeUpdate(cameraAnimations.deactivate);
+            menuManager.activate("intro");
+        }
         return true;
     }
 }

@@ -34,7 +34,20 @@ public class ActiveGame(GameConfigs games)
     public bool activeRace { get => activeSection == "race"; set => activeSection = "race"; }
 
     /// <summary>There the player needs the remote server.</summary>
-    public bool isOnlineSection => activeMultiplayer || activeTournament || activeWithFriends || activeDuel;
+    public bool isOnlineSection => lobby != null;
+
+    /// <summary>The menu of the section from which he comes to tables of the remote server, and to which he goes back.</summary>
+    public string? lobby => activeSection switch
+    {
+        "multiplayer" => "multiplayer",
+        "with_friends" => "with_friends_menu",
+        "duel" => "duel",
+        "tournament" => "tournaments",
+        _ => null,
+    };
+
+    /// <summary>The menu to which leaving the table leads.</summary>
+    public string wayOut => (clientModel is { isOffline: false } ? lobby : clientModel?.wayOut) ?? "intro";
 
     /// <summary>The connection to the remote server: above 0 while there is one, since 0 is the server inside the program.</summary>
     public int activeServerId
@@ -47,6 +60,7 @@ public class ActiveGame(GameConfigs games)
     public int gameId => clientModel?.gameId ?? -1;
     public int serverId => clientModel?.serverId ?? -1;
     public int missionId => clientModel?.missionId ?? -1;
+    public int duelId => clientModel?.duelId ?? -1;
     public int userId => clientModel?.ownUserId ?? -1;
     public int numPlayers => clientModel?.status?.numPlayers ?? -1;
     public int seatOnPlace => clientModel?.ownSeatOnPlace() ?? -1;

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>All tables the client takes part in. Everything that happens to their models happens under its lock.</summary>
 public class ClientGames(
     MessageSender sender, InQueue inQueue, ServerGameInfos serverGameInfos, ServerMsgController serverMessages,
-    OnlineConnectionManager onlineConnection, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
+    OnlineConnectionManager onlineConnection, ActiveGame activeGame, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
     AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
     private static readonly Logger logger = new("ClientGames");
@@ -136,6 +136,12 @@ public class ClientGames(
         if (commId > 0 && commId != onlineConnection.currentConnectedServerId)
         {
             // given up while the answer was on its way
+            return;
+        }
+        if (commId > 0 && (!activeGame.isOnlineSection || activeGame.clientModel is { isPlayedOnline: true }))
+        {
+            // it came so late that the player has gone home or plays elsewhere
+            sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
             return;
         }
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))

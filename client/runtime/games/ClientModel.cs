@@ -23,6 +23,9 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>Of a local mission its first objective's type.</summary>
     public int missionType { get; set; } = -1;
 
+    /// <summary>-1 for none.</summary>
+    public int duelId { get; set; } = -1;
+
     public string questId { get; set; } = "";
     public virtual CardStatus? status { get; set; }
     public CardSettings settings { get; set; } = new();
@@ -42,8 +45,11 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>A level of a quest.</summary>
     public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
 
-    /// <summary>The menu to which leaving the table leads.</summary>
+    /// <summary>The menu to which leaving a table of the program leads.</summary>
     public string wayOut => isMission && isOffline ? "quest_road" : "intro";
+
+    /// <summary>The player sits here, among other people.</summary>
+    public bool isPlayedOnline => !isOffline && !userHasLeft && ownSeatOnPlace() >= 0;
 
     public ClientUser? user(int userId) => users.TryGetValue(userId, out ClientUser? found) ? found : null;
     public ClientUser? ownUser() => user(ownUserId);

@@ -1,4 +1,5 @@
 using core;
+using engine;
 
 namespace client;
 
@@ -12,12 +13,16 @@ public class ServerGameInfos(
     private readonly Dictionary<int, long> refreshTimes = [];
     private readonly HashSet<int> userUpdated = [];
 
+    /// <summary>Names the server whose list is new. Any thread.</summary>
+    public Signal<int> updated { get; } = new();
+
     public void processFindGames(FindGamesSrvMsg msg, int commId)
     {
         lock (gameInfos)
         {
             Dictionary<int, GameInfo> known = gameInfos.GetValueOrDefault(commId) ?? [];
-            gameInfos[commId] = msg.result.ToDictionary(game => game.id);
+            Dictionary<int, GameInfo> listed = gameInfos[commId] = [];
+            msg.result.ForEach(game => listed[game.id] = game);
             foreach (GameInfo game in msg.result.Where(game => commId == 0 && !known.ContainsKey(game.id)))
             {
                 clientSender.sendMessage(new JoinMove
@@ -27,22 +32,29 @@ public class ServerGameInfos(
                 }, commId);
             }
         }
+        updated.invoke(commId);
     }
 
     /// <summary>Asks the servers that know the player for their tables, now and then.</summary>
-    public void checkAndSendRefresh()
+    /// <param name="forceServerId">This one is asked at once.</param>
+    /// <returns>The uuid of the request to that one; -1 when it does not know the player yet.</returns>
+    public int checkAndSendRefresh(int forceServerId = -1)
     {
+        int forced = -1;
         lock (gameInfos)
         {
             foreach (int commId in serverConnections.activeConnections().Where(userUpdated.Contains))
             {
-                if (refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.steadyMillis())
+                if (commId == forceServerId || refreshTimes.GetValueOrDefault(commId) + REFRESH_INTERVAL_MS < timer.steadyMillis())
                 {
-                    clientSender.sendMessage(new FindGamesSrvMsg { filter = [.. edition.supportedGameTypes] }, commId);
+                    var request = new FindGamesSrvMsg { filter = [.. edition.supportedGameTypes] };
+                    clientSender.sendMessage(request, commId);
                     refreshTimes[commId] = timer.steadyMillis();
+                    forced = commId == forceServerId ? request.uuid : forced;
                 }
             }
         }
+        return forced;
     }
 
     public void userHasBeenUpdated(int commId)

@@ -9,6 +9,9 @@ public interface TableWatcher
     /// <summary>The table is ready to be shown.</summary>
     void joined(ClientModel table) { }
 
+    /// <summary>Who sits where, or what they look like.</summary>
+    void seatsChanged(ClientModel table) { }
+
     /// <summary>A game that the player plays and looks at.</summary>
     void started(ClientModel table) { }
 

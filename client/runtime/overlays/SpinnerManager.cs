@@ -7,10 +7,11 @@ namespace client;
 public class SpinnerManager(Timer timer) : FixedTickListener
 {
     private readonly List<Waiting> tasks = [];
+    private readonly List<Action> endings = [];
     private SceneObject holder = null!;
     private Label text = null!;
 
-    private record Waiting(int id, string text, long until);
+    private record Waiting(int id, string text, long until, Action? ended);
 
     public void initialize()
     {
@@ -20,11 +21,12 @@ public class SpinnerManager(Timer timer) : FixedTickListener
     }
 
     /// <summary>The id is the uuid of the request whose answer will end the waiting.</summary>
-    public void start(int id, string newText, int timeoutInSeconds)
+    /// <param name="ended">Called on the main thread, whether the answer came or the time is over.</param>
+    public void start(int id, string newText, int timeoutInSeconds, Action? ended = null)
     {
         lock (tasks)
         {
-            tasks.Add(new Waiting(id, newText, timer.steadyMillis() + timeoutInSeconds * 1000L));
+            tasks.Add(new Waiting(id, newText, timer.steadyMillis() + timeoutInSeconds * 1000L, ended));
         }
     }
 
@@ -32,20 +34,40 @@ public class SpinnerManager(Timer timer) : FixedTickListener
     {
         lock (tasks)
         {
-            tasks.RemoveAll(task => task.id == id);
+            end(task => task.id == id);
         }
     }
 
     public void fixedTick()
     {
         Waiting? newest;
+        Action[] ended;
         lock (tasks)
         {
             long now = timer.steadyMillis();
-            tasks.RemoveAll(task => task.until < now);
+            end(task => task.until < now);
             newest = tasks.LastOrDefault();
+            ended = [.. endings];
+            endings.Clear();
         }
         holder.setActive(newest != null);
         text.text = newest?.text ?? text.text;
+        foreach (Action call in ended)
+        {
+            try
+            {
+                call();
+            }
+            catch (Exception exception)
+            {
+                Log.exception(exception);
+            }
+        }
+    }
+
+    private void end(Predicate<Waiting> isOver)
+    {
+        endings.AddRange(tasks.FindAll(isOver).Select(task => task.ended).OfType<Action>());
+        tasks.RemoveAll(isOver);
     }
 }

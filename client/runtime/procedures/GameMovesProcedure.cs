@@ -95,9 +95,13 @@ public class GameMovesProcedure(
     /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
     private void exitGame(int nextMission)
     {
-        ClientModel? left = activeGame.clientModel;
+        (ClientModel? left, string wayOut) = (activeGame.clientModel, activeGame.wayOut);
         (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
         activeGame.localTable = -1;
+        if (left is { isOffline: false })
+        {
+            left.userHasLeft = true;
+        }
         if (table >= 0)
         {
             // the model is behind: he may have asked for the seat and not yet seen it
@@ -119,6 +123,10 @@ public class GameMovesProcedure(
         {
             clientSender.sendMessage(new LeaveMove(left.gameId), left.serverId);
         }
+        if (left is { duelId: >= 0 })
+        {
+            clientSender.sendMessage(new ExitDuelMsg { duelId = left.duelId }, left.serverId);
+        }
         if (left is { isMission: true, isOffline: true })
         {
             left.userHasLeft = true;
@@ -126,7 +134,7 @@ public class GameMovesProcedure(
             clientSender.sendMessage(new RequestMissionResultsMsg { missions = [left.missionId] }, left.serverId);
         }
         mainThreadExecutor.executeUpdate(coinManager.settle);
-        menuManager.activate(GameMovesProcedureMessage.openMenu(left?.wayOut ?? "intro", intParam1: nextMission));
+        menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: nextMission));
     }
 
     /// <summary>More energy is only offered at a table, where it is needed.</summary>

@@ -6,6 +6,7 @@ namespace client;
 /// <summary>How many games of each kind were finished on each of the last 30 days.</summary>
 public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEvents userConversionEvents) : TableWatcher
 {
+    private const string KEY = "_played_games_key";
     private const int DAYS = 30;
     private const int RECENT_DAYS = 15;
 
@@ -20,18 +21,26 @@ public class UserPlayedGames(Timer timer, KeyValueStore store, UserConversionEve
         }
     }
 
+    /// <summary>Has finished so many games of a kind lately.</summary>
+    public bool isUserAddictedTo(string kind, int games) => read(kind + KEY).games.Take(RECENT_DAYS).Sum() >= games;
+
     /// <summary>The kind is the one of <see cref="Analytics.kind"/>.</summary>
     public void gamePlayed(string kind)
     {
-        string key = kind + "_played_games_key";
-        int today = (int)(timer.millis() / Timer.DAY_MS);
-        int[] games = store.read(key, text => parse(text, today)) ?? new int[DAYS];
+        string key = kind + KEY;
+        (int today, int[] games) = read(key);
         games[0]++;
         store.setString(key, string.Join(',', [today, .. games]));
         if (games.Take(RECENT_DAYS).Sum() > REGULAR_GAMES)
         {
             userConversionEvents.triggerEvent(kind + "_player");
         }
+    }
+
+    private (int today, int[] games) read(string key)
+    {
+        int today = (int)(timer.millis() / Timer.DAY_MS);
+        return (today, store.read(key, text => parse(text, today)) ?? new int[DAYS]);
     }
 
     /// <summary>The day of the first count, then the counts of that day and those before it, moved on to today.</summary>

@@ -122,6 +122,7 @@ public abstract class GuiProcessor(
             guiModel.playerInfos[seat].changeAnimal(player?.animal ?? "");
             guiModel.playerCards(seat).adjustColider(player, seat, seat == ownSeat);
         }
+        forWatchers(watcher => watcher.seatsChanged(clientModel));
     }
 
     public void processPoints()

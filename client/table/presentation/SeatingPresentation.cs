@@ -105,6 +105,11 @@ public class SeatingPresentation
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
+            if (clientModel is { isOffline: false, active: true, userHasLeft: false, duelId: < 0 } && services.activeGame is { lobby: { } lobby })
+            {
+                // the server took the seat from him: he thought for too long
+                services.menuManager.activate(lobby);
+            }
         }
         view.processUsers();
     }
@@ -123,6 +128,10 @@ public class SeatingPresentation
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
+        if (services.activeGame.clientModel == clientModel && !clientModel.isOffline)
+        {
+            (services.activeGame.clientModel, services.activeGame.guiModel) = (null, null);
+        }
         view.forWatchers(watcher => watcher.left(clientModel));
         services.inQueue.post(new RemoveGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
     }

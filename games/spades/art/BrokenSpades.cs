@@ -1,4 +1,3 @@
-using System.Numerics;
 using engine;
 using SkiaSharp;
 
@@ -8,41 +7,42 @@ namespace art;
 internal static class BrokenSpades
 {
     private const float GLASS = 5;
-    private const float SPADE = 4;
-    private const float APART = 0.55f;
-    private const float LEAN = 9;
-
-    private const string CRACK = "L.3 -.9L-.55 -.3L.45 .25L-.2 1.3L0 9";
+    private const float SPADE = 6;
+    private const string FOLDER = "game_specific/spades/";
+    private const string CRACK = "L.14 -.75L-.26 -.22L.26 .2L-.06 .62L0 9";
 
     private static readonly Mesh GLASS_MESH = new("spades/broken_glass", () => Flat.rectangle(GLASS, GLASS, 0, Color.WHITE).toMesh());
+    private static readonly Mesh SPADE_MESH = new("spades/broken_spades", () => Flat.rectangle(SPADE, SPADE, 0, Color.WHITE).toMesh());
 
-    private static readonly Mesh HALVES = new("spades/broken_spades", () => new Shape().add(thick(-1)).add(thick(1)).toMesh());
+    public static SceneObject glass() => lying("broken_glass", GLASS_MESH);
+    public static SceneObject mark() => lying("broken_spades", SPADE_MESH);
 
-    public static SceneObject glass() => new SceneObject("broken_glass")
-        .show(GLASS_MESH, Look.pictured("game_specific/spades/broken_glass", isLit: false, isTransparent: true));
+    /// <summary>Without a shadow, which would be that of the whole square.</summary>
+    private static SceneObject lying(string name, Mesh mesh)
+    {
+        Material picture = Look.pictured(FOLDER + name, isLit: false, isTransparent: true);
+        picture.isSoft = true;
+        return new SceneObject(name).show(mesh, picture);
+    }
 
-    public static SceneObject mark() => new SceneObject("broken_spades").show(HALVES);
+    /// <summary>About 46 from the middle on all sides.</summary>
+    public static void drawMark(SKCanvas canvas)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            using SKPath part = half(side, 46);
+            canvas.at(side * 7, 0, 1, side * 9, () => canvas.sticker(part, Palette.of(0x7C76D8), Palette.of(0x2B1B44), 6, 5));
+        }
+    }
+
+    public static SKBitmap markPicture() => Brush.paint(128, 128, canvas => canvas.at(64, 64, 1, 0, () => drawMark(canvas)), 3);
 
     /// <summary>The left (-1) or the right (1) half of a spade.</summary>
-    public static SKPath half(int side, float radius)
+    private static SKPath half(int side, float radius)
     {
         using SKPath beside = Brush.shape($"M0 -9{CRACK}L{side * 9} 9L{side * 9} -9Z").placed(0, 0, radius);
         using SKPath whole = ClassicSuit.SPADES.at(0, 0, radius);
         return whole.Op(beside, SKPathOp.Intersect);
-    }
-
-    private static Shape thick(int side)
-    {
-        using SKPath part = half(side, SPADE);
-        using var pen = new SKPaint { IsStroke = true, StrokeWidth = 0.7f, StrokeJoin = SKStrokeJoin.Round };
-        using SKPath edge = pen.GetFillPath(part, 50);
-        using SKPath rim = part.Op(edge, SKPathOp.Union);
-        Color blue = Tint.of(0x5B53C8, 0.5f);
-        Color cream = Tint.of(0xFFF6E2, 0.3f);
-        return new Shape().add(new Shape()
-            .add(Extruded.extrude(rim, 0.4f, 0.9f, 0.15f, cream, cream.times(0.8f), 0.3f))
-            .add(Extruded.extrude(part, 0.8f, 0.8f, 0.2f, blue, blue.times(0.7f), 0.3f)),
-            Matrix4x4.CreateRotationY(-side * LEAN * MathF.PI / 180) * Matrix4x4.CreateTranslation(side * APART, 0, 0));
     }
 
     /// <summary>Splinters round the place that was hit, larger and fainter the farther away they lie.</summary>
@@ -61,8 +61,8 @@ internal static class BrokenSpades
                 int next = (ray + 1) % rays;
                 using SKPath splinter = Outline.soft([corners[ring - 1][ray], corners[ring][ray], corners[ring][next], corners[ring - 1][next]], 0.004f);
                 canvas.fill(splinter, SKColors.White.WithAlpha((byte)(chance.Next(20, 130) * (1.2f - rings[ring]))));
-                canvas.at(0.006f, 0.008f, 1, 0, () => canvas.line(splinter, Palette.of(0x10263A).WithAlpha(70), 0.012f));
-                canvas.line(splinter, SKColors.White.WithAlpha((byte)(240 - 130 * rings[ring])), 0.009f);
+                canvas.at(0.006f, 0.008f, 1, 0, () => canvas.line(splinter, Palette.of(0x10263A).WithAlpha(70), 0.02f));
+                canvas.line(splinter, SKColors.White.WithAlpha((byte)(255 - 90 * rings[ring])), 0.014f);
             }
         }
         canvas.ball(0, 0, 0.05f, SKColors.White);

@@ -19,6 +19,7 @@ public class SpadesArt : GameArt
         ("items/spades_super_ace", ItemPictures.star(canvas => CardSigns.number(canvas, "A+", 0, 6, 28, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
         ("items/spades_super_two", ItemPictures.star(canvas => CardSigns.number(canvas, "2-", 0, 6, 30, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
         ("broken_glass", BrokenSpades.glassPicture),
+        ("broken_spades", BrokenSpades.markPicture),
         .. SpadesCardPictures.all(),
     ];
 

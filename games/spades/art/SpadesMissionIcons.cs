@@ -12,7 +12,7 @@ internal static class SpadesMissionIcons
         .. ObjectiveIcons.icons("spades_win_hands", "spades_team_win_hands", canvas => trick(canvas, Palette.GREEN, "M-9 1L-2 8L10 -7")),
         .. ObjectiveIcons.icons("spades_avoid_winning_hands", "spades_team_avoid_win_hands",
             canvas => trick(canvas, Palette.RED, "M-7 -7L7 7M7 -7L-7 7")),
-        .. ObjectiveIcons.icons("spades_break_spades", "team_broken_spade", broken),
+        .. ObjectiveIcons.icons("spades_break_spades", "team_broken_spade", BrokenSpades.drawMark),
         .. ClassicSuit.ALL.SelectMany(suit => ObjectiveIcons.icons("take_suit_" + suit.letter, "team_suit_" + suit.letter, canvas =>
         {
             card(canvas, 14, 4, 14, suit, isFace: false);
@@ -31,15 +31,6 @@ internal static class SpadesMissionIcons
             canvas.ball(0, 0, 19, color);
             canvas.line(sign, SKColors.White, 6);
         });
-    }
-
-    private static void broken(SKCanvas canvas)
-    {
-        foreach (int side in new[] { -1, 1 })
-        {
-            using SKPath half = BrokenSpades.half(side, 46);
-            canvas.at(side * 7, 0, 1, side * 9, () => canvas.sticker(half, Palette.of(0x7C76D8), DEEP, 6, 5));
-        }
     }
 
     private static void card(SKCanvas canvas, float x, float y, float degrees, ClassicSuit suit, bool isFace = true) => canvas.at(x, y, 1, degrees, () =>

@@ -23,7 +23,14 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
             .AddSingleton<GameSettingsItems, SpadesSettingsItems>()
             .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
             .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
-            .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>();
+            .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>()
+            .AddSingleton<SpadesTurn>()
+            .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
+            .AddSingleton<Assistant, DropCardAssistant>();
+        foreach (SpadesObjectiveAssistant.Help help in SpadesObjectiveAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<SpadesObjectiveAssistant>(client, help));
+        }
         foreach (SpadesObjectiveCalculator.Row objective in SpadesObjectiveCalculator.ALL)
         {
             services.AddSingleton<LocalObjectiveCalculator>(new SpadesObjectiveCalculator(objective));

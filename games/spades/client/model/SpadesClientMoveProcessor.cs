@@ -31,7 +31,7 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
             trick.Add(move.card);
         }
         move.spadeBroken = !status.canThrowTrump && move.superCard.Length == 0 && move.card.StartsWith(status.trumpSuit);
-        move.animalReactions = SpadesPetReactions.of(move, status);
+        move.animalReactions = SpadesPetReactions.of(move, status, model.missionType);
         if (move.speculated)
         {
             markSuperCard(move.superCard, trick.Count - 1);

@@ -56,10 +56,12 @@ public class SpadesCardAnimations(SpadesGuiModel table, AnimationScheduler sched
             : table.playerCards(place).root.localPosition;
         mark.localPosition = hand + new Vector3(0, MARK_HEIGHT, 0);
         mark.localRotation = Euler.about(Vector3.UnitY, table.getPlayerAngle(place) + 90);
-        Vector3 middle = table.bottomCards().root.localPosition + new Vector3(0, MARK_LOWEST, 0);
-        scheduler.track(Tweens.moveLocal(mark, middle, duration)).ease(Ease.inOutSine)
+        scheduler.track(Tweens.moveLocal(mark, aboveMiddle(table), duration)).ease(Ease.inOutSine)
             .onComplete(() => Tweens.delayedCall(MARK_STAYS_SECONDS, () => mark.setActive(false), mark));
     }, delay);
+
+    /// <summary>Where the sign of the broken spades comes to rest.</summary>
+    public static Vector3 aboveMiddle(GuiModel table) => table.bottomCards().root.localPosition + new Vector3(0, MARK_LOWEST, 0);
 
     public void displayBrokenGlass(float delay) => scheduler.scheduleAction(() =>
     {

@@ -73,7 +73,7 @@ public class SpadesGuiModel : GuiModel
     public override bool hideCardsOnDeal =>
         !clientModel.isIntro && clientModel.settings is SpadesSettings { blindNilEnabled: true, bidEnabled: true };
 
-    public override bool isFaceDown(int seat) => seat == clientModel.ownSeatOnPlace() && hideCardsOnDeal && !userHasSeenOwnCards
+    public override bool isFaceDown(int seat) => seat >= 0 && seat == clientModel.ownSeatOnPlace() && hideCardsOnDeal && !userHasSeenOwnCards
         && status.gameStatus is SpadesStatus.WAIT_AFTER_DEAL or SpadesStatus.WAIT_FOR_BID
         && status.spadesResult().getCurrentBid(seat) == SpadesModel.NOT_BIDDED;
 

@@ -149,7 +149,9 @@ public class SpadesGuiProcessor : GuiProcessor
     {
         if (move.status != null)
         {
-            updatePlayerOnTurnMenu(move, processStatus(delay, 0));
+            processStatus(delay, 0);
+            // a card that can be picked up must be taken from the player too
+            updatePlayerOnTurnMenu(move, delay);
         }
         services.inGameMenu.update();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using core;
 using Microsoft.Extensions.DependencyInjection;
 using spades;
@@ -34,9 +35,23 @@ public static class SpadesSampleTable
             new(CardBox.DEAL_CARDS, []), new(CardBox.BOTTOM_CARDS, deal(seats - 1)),
             .. Enumerable.Range(0, seats).Select(seat => new ClientCardBox(CardBox.TAKEN_CARDS + seat, deal(seats * result.getCurrentTakes(seat)))),
         ];
-        return new(status, new SpadesSettings(), hands, boxes) { arePartnersOpen = false, moments = { ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true) } };
+        return new(status, new SpadesSettings(), hands, boxes)
+        {
+            arePartnersOpen = false,
+            moments = { ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true), ["broken"] = breakSpades },
+        };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
+    }
+
+    /// <summary>Both effects, which in a game last two seconds at most.</summary>
+    private static void breakSpades(IServiceProvider client)
+    {
+        var shown = (SpadesGuiModel)client.GetRequiredService<ActiveGame>().guiModel!;
+        shown.brokenGlass.setActive(true);
+        shown.brokenSpades.setActive(true);
+        shown.brokenSpades.localPosition = SpadesCardAnimations.aboveMiddle(shown);
+        shown.brokenSpades.localEuler = new Vector3(0, shown.getPlayerAngle(0) + 90, 0);
     }
 
     /// <summary>The player must bid.</summary>

@@ -1,0 +1,78 @@
+using System.Net;
+using System.Net.Sockets;
+using client;
+using core;
+
+namespace app;
+
+/// <summary>What a remote server would have told of rooms and people.</summary>
+public static class CompanySamples
+{
+    private const int SERVER = 1;
+    private const int ROOM = 17;
+    private const int CODE = 48132;
+
+    private static readonly ClientUser[] PEOPLE =
+    [
+        person("Amara", "avatar_5", 1430), person("Theo", "avatar_2", 1180), person("Wolfgang Amadeus von und zu Hohenstein", "character_3", 990),
+        person("مريم", "avatar_9", 1510),
+    ];
+
+    /// <summary>Takes every connection and never says a word.</summary>
+    private static readonly TcpListener server = new(IPAddress.Loopback, 0);
+
+    /// <summary>Menus that need a server stay open.</summary>
+    public static void connect()
+    {
+        server.Start();
+        ShownClient.get<OnlineConnectionManager>().updateConfig(
+            new ServerConnectionConfig { address = IPAddress.Loopback.ToString(), port = ((IPEndPoint)server.LocalEndpoint).Port });
+    }
+
+    /// <summary>The rooms, and the one in which the player looks for a seat.</summary>
+    public static void enterRoom(int seats)
+    {
+        ShownClient.get<ActiveGame>().activeMultiplayer = true;
+        enter(seats, code: -1);
+        ShownClient.get<ServerGameInfos>().processFindGames(new FindGamesSrvMsg { result = [.. Enumerable.Range(0, 7).Select(listed)] }, SERVER);
+    }
+
+    public static void enterTableOfFriends()
+    {
+        ShownClient.get<ActiveGame>().activeWithFriends = true;
+        enter(seats: 4, CODE);
+    }
+
+    public static void leave()
+    {
+        var activeGame = ShownClient.get<ActiveGame>();
+        (activeGame.clientModel, activeGame.activeIntro) = (null, true);
+        ShownClient.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig());
+        ShownClient.get<OnlineConnectionManager>().disconnect(backToIntro: false);
+    }
+
+    private static void enter(int seats, int code)
+    {
+        connect();
+        GameConfigs games = ShownClient.get<GameConfigs>();
+        var table = new ClientModel(SERVER, ROOM, games.mainGame)
+        {
+            code = code, ownUserId = 0, status = new CardStatus(new CardModelResult()) { numPlayers = seats },
+            computerPlayers = [.. Enumerable.Range(0, seats).Select(_ => new ComputerPlayer { name = "Vik", imageId = "character_2" })],
+        };
+        for (int i = 0; i < PEOPLE.Length; i++)
+        {
+            table.users[i] = new ClientUser { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 };
+        }
+        (ShownClient.get<ActiveGame>().clientModel, ShownClient.get<ActiveGame>().activeServerId) = (table, SERVER);
+    }
+
+    private static GameInfo listed(int number)
+    {
+        string[] types = ShownClient.get<GameConfig>().supportedGameTypes;
+        return new GameInfo(ROOM + number, 0, types[number % types.Length], "", 4 + number % 3, number % 4, false);
+    }
+
+    private static ClientUser person(string name, string picture, int rating) =>
+        new() { name = name, imageId = picture, rating = rating, uuid = picture };
+}

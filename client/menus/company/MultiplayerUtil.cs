@@ -1,0 +1,107 @@
+using core;
+
+namespace client;
+
+/// <summary>The ways to the tables of the remote server and to the seats there, for all menus that lead to them. Main thread.</summary>
+public class MultiplayerUtil(
+    ServerGameInfos serverGameInfos, ActiveGame activeGame, ClientSender clientSender, SpinnerManager spinnerManager,
+    CardSettingsStorage cardSettingsStorage, ShieldService shieldService, OnlineConnectionManager onlineConnectionManager, InQueue inQueue)
+    : TableWatcher
+{
+    private const int JOIN_SECONDS = 3;
+    private const int SEAT_SECONDS = 5;
+    private const int LEFT_CONNECTION_SECONDS = 10;
+
+    /// <summary>The player is at a remote table, with or without a seat.</summary>
+    public bool isUserInRoom => activeGame.clientModel is { isOffline: false } table && table.serverId == activeGame.activeServerId;
+
+    /// <summary>For a menu that is nothing without the server: it closes when there is none.</summary>
+    /// <param name="connected">Called only if the menu is still open: the player doesn't wait for it.</param>
+    public void connect(Menu menu, Action connected) => onlineConnectionManager.connect(silent: false, keepItSeconds: -1,
+        () =>
+        {
+            if (menu.isOpen)
+            {
+                connected();
+            }
+            else if (!activeGame.isOnlineSection)
+            {
+                // others may still need it
+                onlineConnectionManager.connect(silent: true, LEFT_CONNECTION_SECONDS, null, null);
+            }
+        },
+        () =>
+        {
+            if (menu.isOpen)
+            {
+                inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
+            }
+        });
+
+    /// <summary>Back to the start screen, and away from the server.</summary>
+    public void disconnect()
+    {
+        onlineConnectionManager.disconnect(backToIntro: true);
+        inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
+    }
+
+    /// <summary>To the first public room on the list.</summary>
+    /// <param name="excludeGameId">Not to this one, which the player has just left.</param>
+    public void rejoinPublicOnlineGameIfNotJoined(int excludeGameId = -1)
+    {
+        if (!isUserInRoom && serverGameInfos.gamesOnServer(activeGame.activeServerId).Find(game => game.id != excludeGameId) is { } room)
+        {
+            join(room);
+        }
+    }
+
+    public void joinPredefinedGameId(int gameId)
+    {
+        if (serverGameInfos.gamesOnServer(activeGame.activeServerId).Find(game => game.id == gameId) is { } room)
+        {
+            join(room);
+        }
+    }
+
+    public void join(GameInfo room) => join(new JoinMove { gameId = room.id, gameType = room.gameType });
+
+    /// <param name="ended">When the server has answered, or has not in time.</param>
+    public void join(JoinMove move, Action? ended = null)
+    {
+        move.settings = cardSettingsStorage.storedCardSettings(move.gameType!);
+        clientSender.sendMessage(move, activeGame.activeServerId);
+        spinnerManager.start(move.uuid, Loc.t("spinner.joining_room"), JOIN_SECONDS, ended);
+    }
+
+    public void seatOnPlace(int place)
+    {
+        if (activeGame.clientModel is { isOffline: false } table)
+        {
+            SeatOnPlaceMove move = seatMove(table, place);
+            clientSender.sendMessage(move, table.serverId);
+            spinnerManager.start(move.uuid, Loc.t("spinner.seating"), SEAT_SECONDS);
+        }
+    }
+
+    public void joined(ClientModel table)
+    {
+        if (table.isOffline)
+        {
+            return;
+        }
+        if (activeGame.clientModel is { isOffline: false } last && last.serverId == table.serverId && last.gameId != table.gameId)
+        {
+            clientSender.sendMessage(new LeaveMove(last.gameId), last.serverId);
+        }
+        // who has set a table for his friends sits there first
+        if (table is { code: >= 0, users.Count: 1 })
+        {
+            clientSender.sendMessage(seatMove(table, place: 0), table.serverId);
+        }
+    }
+
+    private SeatOnPlaceMove seatMove(ClientModel table, int place) => new()
+    {
+        gameId = table.gameId, place = place, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),
+    };
+}
