@@ -11,11 +11,9 @@ namespace tests;
 public sealed class ZorvaneClientTests : IDisposable
 {
     private readonly MemoryStore store = new();
-    private RunningApp app;
+    private RunningApp app = null!;
 
-    public ZorvaneClientTests() => app = start();
-
-    public void Dispose() => app.Dispose();
+    public void Dispose() => app?.Dispose();
 
     private ZorvaneClientModel? table => app.get<ActiveGame>()!.clientModel as ZorvaneClientModel;
     private GuiModel shown => app.get<ActiveGame>()!.guiModel!;
@@ -25,6 +23,7 @@ public sealed class ZorvaneClientTests : IDisposable
     [Fact]
     public void aLevelIsWonWithHints()
     {
+        app = start();
         LocalMission level = play(0);
         int cards = table!.bottomCards().size();
         take(playable[0]);
@@ -46,15 +45,46 @@ public sealed class ZorvaneClientTests : IDisposable
         app.get<InQueue>()!.post(GameMovesProcedureMessage.exitGame());
         app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_road" && levels.Count > 1 && !missions.findMissionStatus(levels[1].generalInfo.missionId)!.isLocked);
 
-        app.Dispose();
+        // the program ends in the middle of the next one, which then begins anew
+        for (int times = 0; times < 2; times++)
+        {
+            app.Dispose();
+            app = start();
+            play(1);
+            take(playable[0]);
+        }
+    }
+
+    /// <summary>The clock of the table decides, and more time can be bought.</summary>
+    [Fact]
+    public void aLevelIsLostWhenItsTimeIsOver()
+    {
         app = start();
-        play(1);
+        LocalMission level = play(0);
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_finished_menu");
+        Assert.True(app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!.failed);
+        EngineUtil.findObject(EngineUtil.findInMenu("quest_finished_menu"), "button_attempts").get<Button>()!.clicked.invoke();
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "in_game" && playable.Count > 0);
+        take(playable[0]);
+    }
+
+    [Theory]
+    [InlineData(159, 3)]
+    [InlineData(160, 2)]
+    [InlineData(223, 2)]
+    [InlineData(224, 1)]
+    public void fasterIsBetter(int seconds, int stars)
+    {
+        var level = new MissionZorvaneObjective();
+        level.playSequence.tables.Add(ZorvaneTestTable.anyGrid(8, 8));
+        Assert.Equal(stars, DefaultZorvaneCalculator.stars(seconds, level));
     }
 
     /// <summary>The server refuses a card that was shown too early; then the player begins the level anew.</summary>
     [Fact]
     public void aRefusedCardGoesBackToItsPlace()
     {
+        app = start();
         play(0);
         ZorvaneClientModel first = table!;
         GuiCard card = playable[0];
