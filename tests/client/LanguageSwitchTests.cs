@@ -49,6 +49,8 @@ public sealed partial class LanguageSwitchTests : IDisposable
     {
         // the score as it is after a lost match
         player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(menu, intParam1: menu == "score_menu" ? 2 : -1));
+        // without a quest the road leads on to their list, by way of a thread of its own
+        player.waitFor(() => menu != "quest_road" || player.get<MenuManager>().activeMenu == "quest_list");
         frames();
     }
 
