@@ -23,6 +23,9 @@ public abstract class GameArt
 
     public IEnumerable<(string path, Func<SceneObject> build)> models() => ownModels().Select(own => (folder + own.path, own.build));
 
+    /// <summary>What the game's own objects change between, by its whole path.</summary>
+    public virtual Material? material(string path) => null;
+
     /// <summary>Among them its "title" and its "splash_screen_landscape".</summary>
     protected abstract IEnumerable<(string path, Func<SKBitmap> paint)> ownPictures();
 

@@ -49,6 +49,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>Of the seat that played a card which lies in the middle already; only games that lay cards towards the seats know it.</summary>
     protected virtual float angleInBottomBox(GuiCard card, GuiCardBox bottomBox) => 0;
 
+    /// <summary>A taken card lies face down, like the stock.</summary>
+    protected virtual Quaternion cardOnPileRotation => Quaternion.Identity;
+
     private Vector3 inBottomBox => IN_HAND * bottomBoxScale;
 
     /// <summary>Where the newest card of a face-down pile lies.</summary>
@@ -345,7 +348,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     {
         carry(card, pile);
         (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile));
-        return scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
+        return scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], cardOnPileRotation, IN_HAND,
             duration, Ease.inCubic);
     }
 

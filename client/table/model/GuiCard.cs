@@ -60,6 +60,12 @@ public class GuiCard
         }
     }
 
+    /// <inheritdoc cref="CardDragScript.isTapped"/>
+    public bool isTapped { set => script.isTapped = value; }
+
+    /// <inheritdoc cref="CardDragScript.isAdvised"/>
+    public bool isAdvised { set => script.isAdvised = value; }
+
     /// <summary>Greyed: it can't be played now.</summary>
     public bool disabled
     {

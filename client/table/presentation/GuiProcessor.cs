@@ -149,8 +149,11 @@ public abstract class GuiProcessor(
     public void tellOnTurn(int seat) =>
         services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
 
+    /// <summary>The player has taken his seat, and its table is in focus.</summary>
+    public virtual void seated() { }
+
     /// <summary>Leads the camera to the own seat.</summary>
-    public void lookAtTable() => services.cameraAnimations.setTarget(
+    public virtual void lookAtTable() => services.cameraAnimations.setTarget(
         guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.getPlayerAngle(ownSeat) + VIEW_BESIDE_SEAT,
         status.numPlayers, guiModel.table.position);
 

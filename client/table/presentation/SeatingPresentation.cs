@@ -87,6 +87,7 @@ public class SeatingPresentation
             view.lookAtTable();
             services.menuManager.activate("in_game");
             services.tipsManager.processOnSeat(clientModel);
+            view.seated();
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
