@@ -40,6 +40,10 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
             {
                 MenuMarkup.load(ROW + style, rows).name = name;
             }
+            foreach (SceneObject total in rows.children[^1].children.Where(cell => cell.name != "title"))
+            {
+                total.get<Label>()!.style = "large_number";
+            }
         }
         find("prev_button").onClick(() => turnTo(currentRound - 1));
         find("next_button").onClick(() => turnTo(currentRound + 1));
