@@ -15,8 +15,8 @@ public class SpadesLastHandMenu(
     private const string SUPER_ACE = "A+";
     private const string SUPER_TWO = "2-";
 
-    private static readonly Color PLAYED = Color.parse("#2B1B4D38");
-    private static readonly Color OWN = Color.parse("#16873F");
+    private static readonly Color PLAYED = Color.parse("#7D72A0");
+    private static readonly Color OWN = Color.parse("#7BF29A");
 
     private static readonly (string row, string suit)[] SUITS = [("spades", "S"), ("hearts", "H"), ("clubs", "C"), ("diamonds", "D")];
 
