@@ -49,7 +49,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>Of the seat that played a card which lies in the middle already; only games that lay cards towards the seats know it.</summary>
     protected virtual float angleInBottomBox(GuiCard card, GuiCardBox bottomBox) => 0;
 
-    private Vector3 inBottomBox => IN_HAND * bottomBoxScale;
+    protected Vector3 inBottomBox => IN_HAND * bottomBoxScale;
 
     /// <summary>Where the newest card of a face-down pile lies.</summary>
     private static Vector3 onPile(GuiCardBox pile) => new(0, -HandFan.CARD_THICKNESS * pile.cards.Count, 0);
@@ -192,7 +192,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     }
 
     /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
-    private void carry(GuiCard card, GuiCardBox to)
+    protected void carry(GuiCard card, GuiCardBox to)
     {
         arriving.Remove(card);
         card.root.setParent(to.root);
