@@ -13,6 +13,7 @@ public static class Games
     [
         new(new CrazyEights(), new CrazyEightsArt()),
         new(new Spades(), new SpadesArt()),
+        new(new Septica(), new SepticaArt()),
         new(new Zorvane(), new ZorvaneArt()),
     ];
 

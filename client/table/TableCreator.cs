@@ -18,6 +18,7 @@ public class TableCreator<M, V, P>(string gameType, IServiceProvider client) : G
         _ = new SeatingPresentation(view, guiController);
         _ = new GameFlowPresentation(view, guiController);
         _ = new SocialPresentation(view, guiController);
+        _ = new SpyPresentation(view, guiController);
         _ = new RefusalPresentation(view, guiController);
         var id = new ClientGameId(serverId, gameId);
         client.GetRequiredService<MainThreadExecutor>().executeUpdate(() =>

@@ -11,6 +11,12 @@ public sealed partial class LanguageSwitchTests : IDisposable
 {
     private const int QUIET_FRAMES = 300;
 
+    /// <summary>They say something else a moment later: what the next table is, or that no server answers.</summary>
+    private static readonly string[] CHANGING = ["intro", "multiplayer", "with_friends_menu"];
+
+    /// <summary>They lead away from the table.</summary>
+    private static readonly string[] ELSEWHERE = ["quest_road", "quest_list"];
+
     private readonly OfflinePlayer player = new(Crazy2vs2ModelConfig.TYPE, 4);
 
     public void Dispose() => player.Dispose();
@@ -27,8 +33,11 @@ public sealed partial class LanguageSwitchTests : IDisposable
         GuiModel table = player.get<ActiveGame>().guiModel!;
         table.displayPodium(true);
         string language = player.get<LanguageKeeper>().langStr() == "ru" ? "jp" : "ru";
-        foreach (Menu menu in player.get<IEnumerable<Menu>>().Where(menu => menu.name != "intro"))
+        foreach (Menu menu in player.get<IEnumerable<Menu>>()
+            .Where(menu => !CHANGING.Contains(menu.name)).OrderBy(menu => ELSEWHERE.Contains(menu.name)))
         {
+            bool isAtTable = !ELSEWHERE.Contains(menu.name);
+            table.displayPodium(isAtTable);
             open(menu.name);
             string before = shown();
             player.post(GameMovesProcedureMessage.changeLanguage(language));
@@ -38,7 +47,7 @@ public sealed partial class LanguageSwitchTests : IDisposable
 
             open("in_game");
             open(menu.name);
-            table.displayPodium(true);
+            table.displayPodium(isAtTable);
             Assert.Equal(shown(), switched);
             Assert.True(before != switched || menu.name == "in_game", menu.name);
             language = language == "ru" ? "jp" : "ru";
@@ -49,6 +58,8 @@ public sealed partial class LanguageSwitchTests : IDisposable
     {
         // the score as it is after a lost match
         player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(menu, intParam1: menu == "score_menu" ? 2 : -1));
+        // without a quest the road leads on to their list, by way of a thread of its own
+        player.waitFor(() => menu != "quest_road" || player.get<MenuManager>().activeMenu == "quest_list");
         frames();
     }
 

@@ -63,7 +63,7 @@ public sealed class ConfigLoaderTests : IDisposable
 
         Assert.False(services.get<RateManager>().requestReviewEnabled);
         Assert.Equal(7, services.get<ServerComponent>().serverConfig().serverGameConfig.giftsFrequency);
-        Assert.Equal(["a", "b"], services.get<IntroCardsConfig>().introCardsLists().landscape);
+        Assert.Equal(["a", "b"], services.get<IntroCardsConfig>().introCardsLists(hasServer: false).landscape);
         Assert.Single(services.posted().OfType<GameMovesProcedureMessage>(), message => message.action == GameMovesProcedureMessage.Action.UPDATE_MENUS);
     }
 

@@ -14,6 +14,9 @@ internal sealed record ClassicMascot(
         "M0 -.9C.3 -.54 .86 -.26 .86 .2C.86 .5 .66 .64 .44 .64C.32 .64 .2 .6 .13 .52C.15 .68 .2 .78 .3 .88L-.3 .88C-.2 .78 -.15 .68 -.13 .52C-.2 .6 -.32 .64 -.44 .64C-.66 .64 -.86 .5 -.86 .2C-.86 -.26 -.3 -.54 0 -.9Z",
         0.16f, new(0, -0.16f), new(0, 0.29f), 1.28f);
 
+    public static readonly ClassicMascot SEVEN = new(Palette.of(0x37B98C), Palette.of(0x0E6B55), Palette.of(0x04332A),
+        "M-.44 -.62L.44 -.62C.26 -.2 .02 .16 -.08 .68", 0.62f, new(0.03f, -0.6f), new(0.13f, -0.1f), 1.06f);
+
     private static readonly SKColor PUPIL = Palette.of(0x24123A);
 
     /// <param name="dressed">In the colours of a suit instead of its own.</param>
@@ -45,7 +48,8 @@ internal sealed record ClassicMascot(
         using SKPath way = Brush.shape(body);
         using var stroke = new SKPaint { IsStroke = true, StrokeWidth = pen, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using SKPath around = stroke.GetFillPath(way, 200);
-        return around.Op(way, SKPathOp.Union);
+        // a mere line has nothing inside
+        return around.Op(body.EndsWith('Z') ? way : around, SKPathOp.Union);
     }
 
     /// <summary>As the eight's: the pupils never look the same way.</summary>

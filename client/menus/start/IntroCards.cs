@@ -7,7 +7,9 @@ namespace client;
 /// The cards of the start screen: one row, or two lists when the screen stands upright. Which ones are there, and in which
 /// order, is configured. They grow towards the middle.
 /// </summary>
-public class IntroCards(IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame)
+public class IntroCards(
+    IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame,
+    OnlineConnectionManager onlineConnectionManager)
 {
     private const string NEW_QUESTS = "intro_quest";
     private const float LOCKED_SECONDS = 2;
@@ -75,7 +77,7 @@ public class IntroCards(IntroCardsConfig introCardsConfig, InQueue inQueue, Acti
     {
         portrait.setActive(isPortrait);
         landscape.setActive(!isPortrait);
-        IntroLists names = introCardsConfig.introCardsLists();
+        IntroLists names = introCardsConfig.introCardsLists(onlineConnectionManager.isConfigured);
         string[][] shown = [names.landscape, names.portraitOffline, names.portraitOnline];
         for (int i = 0; i < containers.Length; i++)
         {

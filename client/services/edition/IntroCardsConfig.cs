@@ -8,6 +8,9 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
     private const char LISTS = '|';
     private const char NAMES = ',';
 
+    private static readonly string[] MISSIONS = ["daily", "quest"];
+    private static readonly string[] ONLINE = ["race", "friend", "multi", "tour", "duel"];
+
     private readonly CachedStorageItem<string> cachedInfoConfig =
         new(store, "intro_config", "", text => text.Length == 0 || text.Split(LISTS).Length == 3);
 
@@ -15,9 +18,19 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
     public bool updateConfig(ClientConfig clientConfig) =>
         clientConfig.introConfig is { } introConfig && updateIntroConfig(introConfig);
 
-    public IntroLists introCardsLists()
+    /// <param name="hasServer">Without one there are no cards that need it.</param>
+    public IntroLists introCardsLists(bool hasServer)
     {
         string[][] lists = [.. joinedLists().Select(list => list.Split(NAMES))];
+        if (!hasServer)
+        {
+            lists = [.. lists.Select(list => list.Except(ONLINE).ToArray())];
+        }
+        else if (cachedInfoConfig.value.Length == 0)
+        {
+            string[] quickGame = [.. lists[0].Except(MISSIONS)];
+            lists = [["daily", "quest", ONLINE[0], .. quickGame, .. ONLINE[1..]], lists[1], ONLINE];
+        }
         return new IntroLists(lists[0], lists[1], lists[2]);
     }
 

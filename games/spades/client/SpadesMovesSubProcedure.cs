@@ -15,9 +15,10 @@ public class SpadesMovesSubProcedure(
 
     private const float LAYOUT_SECONDS = 0.1f;
 
-    private static readonly Dictionary<string, (string superCard, Color outline)> BOOSTERS = new()
+    private static readonly Dictionary<string, (string superCard, Color outline, string text)> BOOSTERS = new()
     {
-        [SUPER_ACE] = (SpadesDropCardMove.SUPER_ACE, SpadesGuiModel.WINNING), [SUPER_TWO] = (SpadesDropCardMove.SUPER_TWO, Color.parse("#FF6B6B")),
+        [SUPER_ACE] = (SpadesDropCardMove.SUPER_ACE, SpadesGuiModel.WINNING, "message.spades.super_ace"),
+        [SUPER_TWO] = (SpadesDropCardMove.SUPER_TWO, Color.parse("#FF6B6B"), "message.spades.super_two"),
     };
 
     /// <summary>How the own cards were before a booster was chosen. Main thread only.</summary>
@@ -59,7 +60,7 @@ public class SpadesMovesSubProcedure(
         string chosen = activated;
         if (chosen.Length > 0)
         {
-            inQueue.post(new UiMessage(Loc.t("message.spades." + chosen)));
+            inQueue.post(new UiMessage(Loc.t(BOOSTERS[chosen].text)));
         }
         mainThreadExecutor.executeFixedTick(() => adjustHand(chosen));
     }

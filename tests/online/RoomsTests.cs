@@ -1,0 +1,112 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+using static tests.OfflinePlayer;
+
+namespace tests;
+
+/// <summary>From the start screen to tables with other people, and back.</summary>
+[Collection("scene")]
+public sealed class RoomsTests : IDisposable
+{
+    private readonly SamplePeer peer = new(hasGuests: false);
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+
+    public RoomsTests()
+    {
+        // they would open by themselves
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
+        player.useServer(peer.port);
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => menu("intro").activeSelf && player.table == null);
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void thePlayerIsLedToARoomSitsDownPlaysAndFindsTheLobbyAgain()
+    {
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false });
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        Assert.False(join(player.table!.gameId).interactable);
+
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table.ownSeatOnPlace() == 1);
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => menu("multiplayer_menu").activeSelf && player.table is { userHasLeft: false, isOffline: false } room && room.ownSeatOnPlace() < 0);
+
+        press("multiplayer_menu", "button_home");
+        player.waitFor(() => menu("intro").activeSelf && player.get<ActiveGame>().activeServerId < 0);
+    }
+
+    [Fact]
+    public void aFriendComesByTheCodeOfTheTable()
+    {
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        press("with_friends_menu", "button_create_crazy_eights");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
+
+        using var friend = new WireClient(peer);
+        friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
+        Assert.Equal(player.table!.gameId, friend.ask<JoinMove>(new JoinMove { code = player.table.code }).gameId);
+        player.waitFor(() => player.table.users.Count == 2);
+    }
+
+    [Theory]
+    [InlineData(" 48 132", false)]
+    [InlineData("99999999999", false)]
+    [InlineData(" 17 ", true)]
+    public void onlyANumberIsSentAsACode(string text, bool isSent)
+    {
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = text;
+        press("with_friends_menu", "button_join");
+        Assert.Equal(!isSent, menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable);
+        // refused, and free for another try
+        player.waitFor(() => menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable);
+    }
+
+    [Fact]
+    public void whoHasGoneOnToAnotherGameIsNotCalledAway()
+    {
+        choose("multi");
+        // before the server has answered
+        player.open("intro");
+        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true });
+        player.get<ClientGames>().process(new JoinMove { asResponse = true, gameId = peer.room, gameType = CrazyEightsModelConfig.TYPE }, player.get<ActiveGame>().activeServerId);
+        player.get<OnlineConnectionManager>().disconnect(backToIntro: true);
+        player.waitFor(() => player.get<ActiveGame>().activeServerId < 0);
+        player.waitForPlayable();
+        Assert.True(menu("in_game_menu").activeSelf && player.table!.isOffline);
+    }
+
+    [Fact]
+    public void withoutAnAnswerTheStartScreenComesBack()
+    {
+        player.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = 1 });
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").activeSelf);
+        player.waitFor(() => menu("intro").activeSelf && !menu("global_spinner").activeSelf);
+    }
+
+    private void choose(string card)
+    {
+        player.get<MenuManager>().update();
+        press(menu("intro").find("landscape")!, card);
+        player.waitFor(() => !menu("intro").activeSelf);
+    }
+
+    private static Button join(int room) => menu("multiplayer_menu").find("list")!.children
+        .Single(row => row.find("game_name")!.get<Label>()!.text == $"# {room}").find("join_button")!.get<Button>()!;
+}
