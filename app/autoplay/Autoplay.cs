@@ -110,7 +110,7 @@ public sealed class Autoplay(Random chance)
     {
         // some levels begin without a word
         isInMatch |= last?.name == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
-        if (last is { isAtTable: true } && last.name != "store_button" && things.Any(thing => thing.path.Contains("/store_menu/")))
+        if (last?.path.Contains("/in_game_buttons/") == true && things.Any(thing => thing.path.Contains("/store_menu/")))
         {
             tooDear.Add(last.name);
         }
