@@ -159,6 +159,7 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<FriendsController>();
         add<LocalMessagesController>();
         add<OnConnectActionsController>();
 
@@ -283,6 +284,8 @@ public static class ClientComposition
         services.AddSingleton<MultiplayerUtil>().AddSingleton<MultiplayerPublicGamesSubMenu>().AddTransient<OnlineGameSeatHolderSubMenu>();
         addMenu<MultiplayerMenu>(services);
         addMenu<WithFriendsMenu>(services);
+        services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
+        addMenu<FriendsMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);
         addMenu<DailyMissionCompletedMenu>(services);
