@@ -24,7 +24,7 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
     public Func<float[]>? sound(string path) => Sounds.find(path);
     public SoundRole soundRole(string path) => Sounds.role(path);
     public Func<SceneObject>? blueprint(string path) => gameModels.GetValueOrDefault(resolve(path)) ?? Models.find(path);
-    public Material? material(string path) => StandPictures.material(path);
+    public Material? material(string path) => StandPictures.material(path) ?? games.Select(game => game.material(path)).FirstOrDefault(found => found != null);
 
     private string resolve(string path) => path.StartsWith(EDITION) ? edition.folder + path[EDITION.Length..] : path;
 }

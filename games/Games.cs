@@ -12,6 +12,9 @@ public static class Games
     public static readonly Game[] ALL =
     [
         new(new CrazyEights(), new CrazyEightsArt()),
+        new(new Spades(), new SpadesArt()),
+        new(new Septica(), new SepticaArt()),
+        new(new Zorvane(), new ZorvaneArt()),
     ];
 
     public static IEnumerable<string> names => ALL.Select(game => game.client.edition.mainGame);

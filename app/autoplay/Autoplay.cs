@@ -28,7 +28,12 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>What leads through a match, in the same manner.</summary>
     private static readonly string[] WAY_TO_WIN =
-        ["q_", "quick_game", "color_", Playable.CARD, "pass_button", "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_"];
+        [
+            "q_", "quick_game", "color_", "see_cards_button", "bid_3", Playable.ADVISED_CARD, "magic_move", Playable.CARD, "undo", "pass_button",
+            "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_",
+        ];
+
+    private const string ROAD_LEVEL = "card";
 
     private static readonly string[] RESULTS = ["daily_mission_completed_menu", "quest_finished_menu"];
 
@@ -40,6 +45,10 @@ public sealed class Autoplay(Random chance)
     private bool resultSeen;
     private bool podiumSeen;
     private int matches;
+    private Playable? last;
+
+    /// <summary>The names of what the player can't pay for in this match.</summary>
+    private readonly HashSet<string> tooDear = [];
     private double nextAt;
     private double lastPress;
 
@@ -94,6 +103,14 @@ public sealed class Autoplay(Random chance)
 
     private Playable? choose(Playable[] things)
     {
+        // some levels begin without a word
+        isInMatch |= last?.name == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
+        if (last is { isAtTable: true } && last.name != "store_button" && things.Any(thing => thing.path.Contains("/store_menu/")))
+        {
+            tooDear.Add(last.name);
+        }
+        // an edition without quick games has only its roads
+        isWalking |= things.Any(thing => thing.path.Contains("/intro/")) && !things.Any(thing => thing.name == "quick_game_button");
         if (curiosity > 0)
         {
             return leastPressed(things);
@@ -101,8 +118,12 @@ public sealed class Autoplay(Random chance)
         foreach (string name in isInMatch ? WAY_TO_WIN : isWalking ? WAY_TO_ROAD : WAY_HOME)
         {
             // of two that are equal the first, so that short matches come before long ones
-            if (things.Where(thing => thing.name.StartsWith(name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
+            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
+                if (!isInMatch)
+                {
+                    tooDear.Clear();
+                }
                 isInMatch |= name is "q_" or "quick_game" || next.path.Contains("/start_mission/");
                 return next;
             }
@@ -122,8 +143,8 @@ public sealed class Autoplay(Random chance)
         curiosity = pressesOfKind.ContainsKey(thing.kind) ? Math.Max(0, curiosity - 1) : CURIOSITY;
         presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
         pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
-        lastPress = Application.seconds;
-        nextAt = lastPress + (thing.name == Playable.CARD ? CARD_SECONDS : PAUSE_SECONDS);
+        (lastPress, last) = (Application.seconds, thing);
+        nextAt = lastPress + (thing.name is Playable.CARD or Playable.ADVISED_CARD ? CARD_SECONDS : PAUSE_SECONDS);
         thing.play(chance);
     }
 }

@@ -9,6 +9,9 @@ public sealed class Playable
 {
     public const string CARD = "own_card";
 
+    /// <summary>The same, when a hint points at it.</summary>
+    public const string ADVISED_CARD = "advised_card";
+
     private const float THROW_UNITS = 300;
     private const int WHEEL_STEPS = 4;
 
@@ -17,12 +20,14 @@ public sealed class Playable
 
     private readonly SceneObject thing;
     private readonly Vector2 place;
+    private readonly CardDragScript? card;
 
     private Playable(SceneObject thing, Vector2 place)
     {
         (this.thing, this.place) = (thing, place);
-        name = thing.get<CardDragScript>() == null ? thing.name : CARD;
-        path = name == CARD ? CARD : pathOf(thing);
+        card = thing.get<CardDragScript>();
+        name = card == null ? thing.name : card.isAdvised ? ADVISED_CARD : CARD;
+        path = card == null ? pathOf(thing) : name;
         kind = string.Concat(path.Where(letter => !char.IsAsciiDigit(letter)));
     }
 
@@ -32,13 +37,13 @@ public sealed class Playable
     /// <summary>The same for all of a numbered row.</summary>
     public string kind { get; }
 
-    public bool isAtTable => path == CARD || path.Contains("/in_game_menu/");
+    public bool isAtTable => card != null || path.Contains("/in_game_menu/");
 
     public static Playable[] all() => [.. Scene.roots.SelectMany(below)];
 
     public void play(Random chance)
     {
-        if (name == CARD)
+        if (card is { isTapped: false })
         {
             Input.drag(place, place + Canvas.toScreen(new Vector2(0, THROW_UNITS)));
         }

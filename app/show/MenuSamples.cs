@@ -115,14 +115,9 @@ public static class MenuSamples
         var mission = new LocalMission
         {
             generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
-            gameInfo = new() { gameType = get<ClientGame>().quickGames[0].gameType, numPlayers = 4 },
+            gameInfo = new() { gameType = get<GameConfigs>().mainGame, numPlayers = 4 },
             missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
-            objectives =
-            [
-                new MissionColorObjective { objectiveType = 101, color = "R", points = 3, targetPoints = 5 },
-                new MissionObjective { objectiveType = 104, points = 2, targetPoints = 2 },
-                new MissionLessThanObjective { objectiveType = 110, points = 2, targetPoints = 5 },
-            ],
+            objectives = MissionSamples.objectives(most: 3),
         };
         get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
         ClientModel table = get<ActiveGame>().clientModel!;

@@ -20,6 +20,10 @@ public static class MissionSamples
         ShownClient.get<ClientLocalMissionPool>().addMissionStatus(status(isDaily: false, isWon: false));
     }
 
+    /// <summary>Those of the level that asks for most.</summary>
+    public static List<MissionObjective> objectives(int most) =>
+        [.. ShownClient.get<ServerComponent>().questManager().questConfig?.quests[0].missions.MaxBy(each => each.objectives.Count)?.objectives.Take(most) ?? []];
+
     private static void tell(FinishedMission result)
     {
         foreach (MissionWatcher menu in ShownClient.getAll<MissionWatcher>())
@@ -30,13 +34,12 @@ public static class MissionSamples
 
     private static LocalMissionStatus status(bool isDaily, bool isWon)
     {
-        LocalMission? level = ShownClient.get<ServerComponent>().questManager().questConfig?.quests[0].missions.MaxBy(each => each.objectives.Count);
         var mission = new LocalMission
         {
             generalInfo = new() { missionId = MISSION, questId = isDaily ? LocalMission.DAILY_PREFIX + 3 : "level3" },
-            gameInfo = new() { gameType = ShownClient.get<ClientGame>().quickGames[0].gameType },
+            gameInfo = new() { gameType = ShownClient.get<GameConfigs>().mainGame },
             missionConstraints = isDaily ? new() : new() { maxMatchAttempts = 3, matchAttempts = 2 },
-            objectives = [.. level?.objectives.Take(isDaily ? 2 : 3) ?? []],
+            objectives = objectives(isDaily ? 2 : 3),
         };
         foreach (MissionObjective objective in mission.objectives)
         {

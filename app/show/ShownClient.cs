@@ -13,6 +13,7 @@ public static class ShownClient
 {
     private const int SETTLING_SPEED = 10;
     private const double LONGEST_SECONDS = 100;
+    private const double LONGEST_FRAME_SECONDS = 0.02;
 
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
@@ -53,7 +54,8 @@ public static class ShownClient
             Thread.Sleep(1);
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
-            Application.advance(passed);
+            // after a slow frame nothing may seem to have stood still
+            Application.advance(Math.Min(passed, LONGEST_FRAME_SECONDS));
             movedAt = isThere?.Invoke() != false && Tweens.count == 0 ? movedAt : Application.seconds;
         }
         Application.speed = Speed.factor = speed;

@@ -28,7 +28,7 @@ public class ShownMenus
                 .OrderBy(sample => sample.isAtTable),
         ];
         // their rooms lie behind the first menu
-        table = games.main.quickGames.Select((game, number) => new ShownTable(games.main, game, number + 1,
+        table = ShownTable.gamesOf(games.main).Select((game, number) => new ShownTable(games.main, game, number + 1,
             game.numPlayersFor(SEATS), game.type.dealCardsPerUser())).ToArray()[0];
     }
 

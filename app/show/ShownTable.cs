@@ -52,6 +52,10 @@ public sealed partial class ShownTable
         ShownClient.settle(() => ShownClient.get<ClientGames>().clientModelById(new(0, id)) is { ownUserId: USER });
     }
 
+    /// <summary>An edition without quick games has tables all the same.</summary>
+    public static QuickGame[] gamesOf(ClientGame main) =>
+        main.quickGames is { Length: > 0 } games ? games : [.. main.rules.gameTypes.Select(type => new QuickGame(type, ""))];
+
     /// <summary>By which <see cref="show"/> knows it.</summary>
     public string name => $"{(game.isForTeams ? "team" : "table")}_{sample.hands.Length}_{sample.hands[0].Count}";
 
@@ -65,7 +69,7 @@ public sealed partial class ShownTable
     {
         Match match = namePattern().Match(name);
         bool isTeam = match.Groups["kind"].Value == "team";
-        if (!match.Success || games.main.quickGames.FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
+        if (!match.Success || gamesOf(games.main).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
             || !game.numPlayers.Contains(int.Parse(match.Groups["seats"].Value)))
         {
             return false;
@@ -97,7 +101,7 @@ public sealed partial class ShownTable
             asResponse = true, gameId = id, userId = USER, cards = sample.hands[0], status = sample.status, settings = sample.settings,
             teamMatesCards =
             [
-                .. Enumerable.Range(1, result.numPlayers - 1).Where(seat => result.findTeam(seat) == result.findTeam(0))
+                .. Enumerable.Range(1, result.numPlayers - 1).Where(seat => sample.arePartnersOpen && result.findTeam(seat) == result.findTeam(0))
                     .Select(seat => new ClientCardBox(CardBox.PLAYER_CARDS + seat, sample.hands[seat])),
             ],
         });
@@ -133,6 +137,6 @@ public sealed partial class ShownTable
         ShownClient.settle(() => EngineUtil.findInMenu("score_menu").activeSelf, seconds);
     }
 
-    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[2-8])_(?<cards>[1-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
+    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[1-8])_(?<cards>[0-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
     private static partial Regex namePattern();
 }

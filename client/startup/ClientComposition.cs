@@ -270,7 +270,7 @@ public static class ClientComposition
         addMenu<ChangeAnimalMenu>(services);
         addMenu<ChangeBackgroundMenu>(services);
         addMenu<ChangeComputerPlayerMenu>(services);
-        services.AddSingleton<CoreSettingsItems>();
+        services.AddSingleton<CoreSettingsItems>().AddSingleton<RuleSwitches>().AddTransient<SpyButton>();
         services.AddSingleton<RewardOffers>();
         addMenu<RewardMenu>(services);
         addMenu<StoreMenu>(services);

@@ -11,6 +11,14 @@ public sealed partial class LanguageSwitchTests : IDisposable
 {
     private const int QUIET_FRAMES = 300;
 
+    /// <summary>They say something else a moment later: what the next table is, or that no server answers.</summary>
+    private static readonly string[] CHANGING = ["intro", "multiplayer", "with_friends_menu"];
+
+    /// <summary>They lead away from the table.</summary>
+    private static readonly string[] ELSEWHERE = ["quest_road", "quest_list"];
+
+    private static readonly string ROAD = QuestController.dailyRoad(DateTime.Now.DayOfWeek);
+
     private readonly OfflinePlayer player = new(Crazy2vs2ModelConfig.TYPE, 4);
 
     public void Dispose() => player.Dispose();
@@ -23,12 +31,16 @@ public sealed partial class LanguageSwitchTests : IDisposable
         // the deal must be over, since it brings its own menu
         int quiet = 0;
         player.waitFor(() => ++quiet > QUIET_FRAMES);
+        player.waitFor(() => player.get<QuestController>().isThere(ROAD));
         // it names the teams
         GuiModel table = player.get<ActiveGame>().guiModel!;
         table.displayPodium(true);
         string language = player.get<LanguageKeeper>().langStr() == "ru" ? "jp" : "ru";
-        foreach (Menu menu in player.get<IEnumerable<Menu>>().Where(menu => menu.name != "intro"))
+        foreach (Menu menu in player.get<IEnumerable<Menu>>()
+            .Where(menu => !CHANGING.Contains(menu.name)).OrderBy(menu => ELSEWHERE.Contains(menu.name)))
         {
+            bool isAtTable = !ELSEWHERE.Contains(menu.name);
+            table.displayPodium(isAtTable);
             open(menu.name);
             string before = shown();
             player.post(GameMovesProcedureMessage.changeLanguage(language));
@@ -38,7 +50,7 @@ public sealed partial class LanguageSwitchTests : IDisposable
 
             open("in_game");
             open(menu.name);
-            table.displayPodium(true);
+            table.displayPodium(isAtTable);
             Assert.Equal(shown(), switched);
             Assert.True(before != switched || menu.name == "in_game", menu.name);
             language = language == "ru" ? "jp" : "ru";
@@ -48,7 +60,8 @@ public sealed partial class LanguageSwitchTests : IDisposable
     private void open(string menu)
     {
         // the score as it is after a lost match
-        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(menu, intParam1: menu == "score_menu" ? 2 : -1));
+        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(
+            menu, menu == "quest_road" ? ROAD : null, menu == "score_menu" ? 2 : -1));
         frames();
     }
 

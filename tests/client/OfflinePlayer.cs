@@ -21,14 +21,16 @@ public sealed class OfflinePlayer : IDisposable
     private int looked;
 
     public OfflinePlayer(
-        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null)
+        string gameType, int numPlayers, KeyValueStore? store = null, Action<IServiceCollection>? replace = null, core.Timer? timer = null,
+        GameConfigs? games = null)
     {
+        games ??= Editions.CRAZY_EIGHTS;
         var texts = new app.ResourceTexts();
         store ??= new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, Editions.CRAZY_EIGHTS.rules);
+        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
         server = component.server();
         Stage.build();
-        services = ClientComposition.build(Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts, component,
+        services = ClientComposition.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component,
             timer ?? new FrameTime(), replace);
         client = get<Client>();
         server.start();

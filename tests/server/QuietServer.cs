@@ -13,7 +13,7 @@ public class QuietServer : ServerGameCreator, MessageSender
     /// <param name="rules">Of other games beside Crazy Eights.</param>
     public QuietServer(int maxTables = 10, params GameRules[] rules)
     {
-        rules = [.. Editions.CRAZY_EIGHTS.rules, .. rules];
+        rules = [new CrazyEightsRules(), .. rules];
         time = new ManualTime();
         var factoryOfMissions = new MissionsFactory(time);
         LocalServerInitializer.initialize(rules, serializer.serializersPool, factoryOfMissions);

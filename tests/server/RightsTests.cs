@@ -166,7 +166,7 @@ public sealed class RightsTests : IDisposable
     [InlineData("crazy_eights", int.MaxValue)]
     [InlineData("crazy_eights", int.MinValue)]
     [InlineData("crazy_2vs2", 5)]
-    [InlineData("spades", 4)]
+    [InlineData("bridge", 4)]
     public void aTableThatNobodyCouldPlayIsRefused(string game, int seats)
     {
         var request = new CreateGameSrvMsg { gameType = game, numPlayers = seats };

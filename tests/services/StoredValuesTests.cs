@@ -27,8 +27,8 @@ public sealed class StoredValuesTests : IDisposable
             (again.userName, again.avatar, again.frame, again.animal, again.computerSkillAuto, again.computerSkill));
         Assert.Equal((first.uuid, first.uuid[..8]), (again.uuid, again.publicUUID));
         Assert.Equal((true, true, 0.25f, -1), (settings.sound, settings.music, settings.volume, settings.numPlayers("crazy_2vs2")));
-        Assert.Equal((10, true, 375), (new CoreSettingsStorage(store).moveTimeout, new CoreSettingsStorage(store).spyingEnabled,
-            new RatingStorage(store).onlineRating));
+        var rules = new CoreSettingsStorage(store, Editions.CRAZY_EIGHTS.mainGameConfig);
+        Assert.Equal((10, true, 375), (rules.moveTimeout, rules.spyingEnabled, new RatingStorage(store).onlineRating));
         Assert.Empty(log.lines);
     }
 

@@ -26,15 +26,21 @@ internal static class ObjectiveIcons
         ("draw_cards", "team_draw_cards", draw),
     ];
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() => ICONS.SelectMany(icon => new (string, Func<SKBitmap>)[]
-    {
-        (FOLDER + icon.name, () => paint(icon.draw)),
-        (FOLDER + icon.teamName, () => paint(canvas =>
+    public static IEnumerable<(string, Func<SKBitmap>)> all() => ICONS.SelectMany(icon => icons(icon.name, icon.teamName, icon.draw));
+
+    /// <summary>The same for the player alone and for his team.</summary>
+    public static (string path, Func<SKBitmap> paint)[] icons(string name, string teamName, Action<SKCanvas> draw) =>
+    [
+        icon(name, draw),
+        icon(teamName, canvas =>
         {
-            canvas.at(-5, -5, 0.88f, 0, () => icon.draw(canvas));
+            canvas.at(-5, -5, 0.88f, 0, () => draw(canvas));
             canvas.at(38, 38, 1, 0, () => pair(canvas));
-        })),
-    });
+        }),
+    ];
+
+    /// <param name="draw">About 50 from the middle on all sides.</param>
+    public static (string path, Func<SKBitmap> paint) icon(string name, Action<SKCanvas> draw) => (FOLDER + name, () => paint(draw));
 
     private static SKBitmap paint(Action<SKCanvas> draw) =>
         Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);

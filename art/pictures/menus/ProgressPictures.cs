@@ -6,7 +6,7 @@ namespace art;
 internal static class ProgressPictures
 {
     private const float SIZE = 128;
-    private const float RIM_WIDTH = 32;
+    private const float RIM_WIDTH = 48;
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [

@@ -44,17 +44,20 @@ internal static class PortraitPictures
             {
                 Rays.draw(canvas, HALF, HALF, HALF * 1.5f, SKColors.White.WithAlpha(60));
             }
-            canvas.at(HALF, HALF + DOWN, FIGURE, 0, () =>
-            {
-                wear(canvas, who, worn => worn.behind);
-                head(canvas, who);
-                wear(canvas, who, worn => worn.onSkin);
-                face(canvas, who);
-                MOUTHS[mouth % MOUTHS.Length](canvas);
-                wear(canvas, who, worn => worn.inFront);
-            });
+            canvas.at(HALF, HALF + DOWN, FIGURE, 0, () => figure(canvas, who, mouth));
         });
     }, 1.5f);
+
+    /// <summary>The head with all that it wears, round the middle of the face; the shoulders end 100 below.</summary>
+    public static void figure(SKCanvas canvas, Person who, int mouth)
+    {
+        wear(canvas, who, worn => worn.behind);
+        head(canvas, who);
+        wear(canvas, who, worn => worn.onSkin);
+        face(canvas, who);
+        MOUTHS[mouth % MOUTHS.Length](canvas);
+        wear(canvas, who, worn => worn.inFront);
+    }
 
     private static void wear(SKCanvas canvas, Person who, Func<Wear, Layer[]?> place)
     {

@@ -30,7 +30,7 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
     {
         // his move may be shown before the next turn is told
         bool isShown = isOnTurn && activeGame.clientModel is { status: { } status, speculatedMoves: var own }
-            && status.playerOnTurn == activeGame.seatOnPlace && !own.hasMove();
+            && status.playerOnTurn == activeGame.seatOnPlace && status.numPlayers > 1 && !own.hasMove();
         if (section.activeSelf != isShown)
         {
             section.setActive(isShown);

@@ -24,11 +24,15 @@ public static class ClientGameParts
 {
     /// <summary>How tables of these types are shown, and what keeps the client's cards in step.</summary>
     public static IServiceCollection addTables<V, P>(this IServiceCollection services, params string[] gameTypes)
-        where V : GuiProcessor where P : ClientGameMoveProcessor
+        where V : GuiProcessor where P : ClientGameMoveProcessor => services.addTables<ClientModel, V, P>(gameTypes);
+
+    /// <summary>The same for a game that remembers more of a table than its cards.</summary>
+    public static IServiceCollection addTables<M, V, P>(this IServiceCollection services, params string[] gameTypes)
+        where M : ClientModel where V : GuiProcessor where P : ClientGameMoveProcessor
     {
         foreach (string type in gameTypes)
         {
-            services.AddSingleton<GameControllerCreator>(client => new TableCreator<V, P>(type, client));
+            services.AddSingleton<GameControllerCreator>(client => new TableCreator<M, V, P>(type, client));
         }
         return services;
     }

@@ -27,7 +27,7 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public int duelId { get; set; } = -1;
 
     public string questId { get; set; } = "";
-    public CardStatus? status { get; set; }
+    public virtual CardStatus? status { get; set; }
     public CardSettings settings { get; set; } = new();
     public OrderedDictionary<int, ClientUser> users { get; } = [];
     public List<ComputerPlayer> computerPlayers { get; set; } = [];
@@ -69,7 +69,7 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public int numCards() => cardBoxes.Values.Sum(box => box.size());
 
     /// <summary>Seconds for a move.</summary>
-    public int moveTimeout() => settings.moveTimeout;
+    public virtual int moveTimeout() => settings.moveTimeout;
 
     /// <summary>Who lets the time run out loses his seat: only among strangers.</summary>
     public bool isTimeoutActive() => serverId > 0 && code <= 0;

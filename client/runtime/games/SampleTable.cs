@@ -13,6 +13,9 @@ public record SampleTable(CardStatus status, CardSettings settings, List<string>
     /// <summary>By name, what brings the table into states that only this game has.</summary>
     public OrderedDictionary<string, Action<IServiceProvider>> moments { get; init; } = [];
 
+    /// <summary>The player sees what his partner holds.</summary>
+    public bool arePartnersOpen { get; init; } = true;
+
     /// <summary>The same order every time.</summary>
     public static Stack<string> shuffle(IEnumerable<string> deck)
     {

@@ -4,12 +4,13 @@ using engine;
 
 namespace client;
 
-/// <summary>Plays a card of the own hand: dragged upwards, or tapped twice.</summary>
+/// <summary>Plays a card of the own hand: dragged upwards, or tapped twice. On a card that lies on the table one tap is enough.</summary>
 public class DragCardListener(
     InQueue inQueue, Timer timer, InGameMenu inGameMenu, ClickedObject clicked, UserActions userActions, GameConfig edition) : UpdateListener
 {
     private const float PLAYED_ABOVE = 100;
     private const int DOUBLE_TAP_MS = 500;
+    private const int LONGEST_TAP_MS = 500;
     private const float TAP = 20;
     private const float BACK_SECONDS = 0.2f;
 
@@ -20,6 +21,7 @@ public class DragCardListener(
     private Vector3 grip;
     private float depth;
     private Vector2 pressedAt;
+    private long pressedSince;
     private Vector3 home;
     private string lastCard = "";
     private long lastRelease;
@@ -47,6 +49,10 @@ public class DragCardListener(
         }
         else if (held.droppable && !held.owner.isDestroyed)
         {
+            if (held.isTapped)
+            {
+                return;
+            }
             held.owner.position = Camera.main!.screenToWorld(new Vector3(Pointer.position, depth)) + grip;
         }
         else
@@ -66,6 +72,12 @@ public class DragCardListener(
             inQueue.post(new UiMessage(Loc.t("message.illegal_move")));
             return;
         }
+        pressedSince = timer.steadyMillis();
+        if (card.isTapped)
+        {
+            (held, home) = (card, card.owner.localPosition);
+            return;
+        }
         Tweens.cancel(card.owner);
         (held, pressedAt, home) = (card, Pointer.position, card.owner.localPosition);
         depth = Camera.main!.worldToScreen(card.owner.position).Z;
@@ -75,12 +87,19 @@ public class DragCardListener(
     private void release(CardDragScript card)
     {
         long now = timer.steadyMillis();
+        if (card.isTapped)
+        {
+            if (card.droppable && now - pressedSince < LONGEST_TAP_MS)
+            {
+                play(card);
+            }
+            return;
+        }
         bool doubleTap = card.card == lastCard && now - lastRelease < DOUBLE_TAP_MS;
         (lastCard, lastRelease) = (card.card, now);
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
         {
-            inQueue.post(GameMovesProcedureMessage.dropCard(card.card));
-            userActions.userTakenAction(edition.mainGame + "_drop_card");
+            play(card);
             Vector3 place = home;
             Tweens.delayedCall(UNTAKEN_SECONDS, () => Tweens.moveLocal(card.owner, place, BACK_SECONDS), card.owner);
         }
@@ -92,6 +111,12 @@ public class DragCardListener(
                 Tweens.delayedCall(DOUBLE_TAP_MS / 1000f, () => explain(card, now), card.owner);
             }
         }
+    }
+
+    private void play(CardDragScript card)
+    {
+        inQueue.post(GameMovesProcedureMessage.dropCard(card.card));
+        userActions.userTakenAction(edition.mainGame + "_drop_card");
     }
 
     /// <summary>Who taps a card once and waits doesn't know yet how it is played.</summary>

@@ -23,6 +23,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
         CRAZY_EIGHTS_CANCEL_COLOR = 7,
         CRAZY_EIGHTS_DRAW_5 = 8,
         DROP_CARD = 9,
+        GAME_BUTTON = 10,
         UPDATE_USER_INFO = 16,
         CHANGE_NUMBER_OF_PLAYERS = 17,
         OPEN_MENU = 18,
@@ -80,6 +81,9 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage crazyEightsDraw5() => new(Action.CRAZY_EIGHTS_DRAW_5);
     /// <summary>The player lets go of a card above the table.</summary>
     public static GameMovesProcedureMessage dropCard(string card) => new(Action.DROP_CARD) { card = card };
+
+    /// <summary>A button that only the game of this table has, by its name.</summary>
+    public static GameMovesProcedureMessage gameButton(string name) => new(Action.GAME_BUTTON) { item = name };
 
     public static GameMovesProcedureMessage updateUserInfo() => new(Action.UPDATE_USER_INFO);
 

@@ -35,7 +35,10 @@ public abstract class GameConfig
 
     public int copyrightYear => 2026;
 
-    public string defaultBackground => "tropical";
+    // what a new player finds
+    public virtual bool animalsEnabledByDefault => true;
+    public virtual bool musicEnabledByDefault => true;
+    public virtual string defaultBackground => "tropical";
 
     public string version() => $"{gameVersionName}_googleplay_{Application.version}";
 }

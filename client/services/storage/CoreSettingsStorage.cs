@@ -3,11 +3,11 @@ using core;
 namespace client;
 
 /// <summary>Rules and looks that all games share.</summary>
-public class CoreSettingsStorage(KeyValueStore store)
+public class CoreSettingsStorage(KeyValueStore store, GameConfig edition)
 {
     private readonly CachedStorageItem<int> moveTimeoutItem = new(store, "move_timeout", 10, seconds => seconds > 0);
     private readonly CachedStorageItem<bool> spyingItem = new(store, "spying_enabled", true);
-    private readonly CachedStorageItem<bool> animalsItem = new(store, "animals_enabled", true);
+    private readonly CachedStorageItem<bool> animalsItem = new(store, "animals_enabled", edition.animalsEnabledByDefault);
 
     /// <summary>Seconds.</summary>
     public int moveTimeout => moveTimeoutItem.value;

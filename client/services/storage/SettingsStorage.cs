@@ -9,7 +9,7 @@ public class SettingsStorage(KeyValueStore store, GameConfig edition)
 
     private readonly CachedStorageItem<string> backgroundItem = new(store, "background", edition.defaultBackground);
     private readonly CachedStorageItem<bool> soundItem = new(store, "sound", true);
-    private readonly CachedStorageItem<bool> musicItem = new(store, "music", true);
+    private readonly CachedStorageItem<bool> musicItem = new(store, "music", edition.musicEnabledByDefault);
     private readonly CachedStorageItem<float> volumeItem = new(store, "volume", 0.25f, volume => volume is >= 0 and <= 1);
     private readonly Dictionary<string, CachedStorageItem<int>> numPlayersItems = edition.supportedGameTypes
         .ToDictionary(type => type, type => new CachedStorageItem<int>(store, "num_players" + type, NO_CHOICE));

@@ -11,6 +11,7 @@ namespace client;
 public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 {
     public const float SECONDS_BETWEEN_CARDS = 0.1f;
+    private const int SPEED_DEAL_SOUNDS = 5;
     private const float LAYOUT_SECONDS = 0.1f;
     private const float CLOSE_SECONDS = 0.25f;
     private const float GATHER_SECONDS = 0.5f;
@@ -44,6 +45,12 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     /// <inheritdoc cref="cardInBottomBoxPosition"/>
     protected virtual Quaternion cardInBottomBoxRotation(GuiCard card, GuiCardBox bottomBox, float angle) => Quaternion.Identity;
+
+    /// <summary>Of the seat that played a card which lies in the middle already; only games that lay cards towards the seats know it.</summary>
+    protected virtual float angleInBottomBox(GuiCard card, GuiCardBox bottomBox) => 0;
+
+    /// <summary>A taken card lies face down, like the stock.</summary>
+    protected virtual Quaternion cardOnPileRotation => Quaternion.Identity;
 
     private Vector3 inBottomBox => IN_HAND * bottomBoxScale;
 
@@ -229,7 +236,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             for (int i = 0; i < dealt.Count; i++)
             {
                 GuiCard card = dealt[i];
-                scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, sound), SECONDS_BETWEEN_CARDS * i);
+                string? heard = !guiModel.speedDeal || i % SPEED_DEAL_SOUNDS == 0 ? sound : null;
+                scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, heard), guiModel.speedDeal ? 0 : SECONDS_BETWEEN_CARDS * i);
             }
             scheduler.scheduleAction(() => layHand(hand, seat, duration, dealt), SECONDS_BETWEEN_CARDS * dealt.Count);
         }, delay);
@@ -327,10 +335,11 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             foreach (GuiCard card in bottomBox.cards)
             {
                 card.root.localScale = inBottomBox;
-                scheduler.track(Tweens.moveLocal(card.root, cardInBottomBoxPosition(card, bottomBox, 0), duration));
+                float angle = angleInBottomBox(card, bottomBox);
+                scheduler.track(Tweens.moveLocal(card.root, cardInBottomBoxPosition(card, bottomBox, angle), duration));
                 if (applyRotation)
                 {
-                    scheduler.track(Tweens.rotateLocal(card.root, cardInBottomBoxRotation(card, bottomBox, 0), duration));
+                    scheduler.track(Tweens.rotateLocal(card.root, cardInBottomBoxRotation(card, bottomBox, angle), duration));
                 }
             }
         }, delay);
@@ -339,20 +348,23 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     {
         carry(card, pile);
         (Vector3 from, Vector3 to) = (card.root.localPosition, onPile(pile));
-        return scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], Quaternion.Identity, IN_HAND,
+        return scheduler.tweenAlong(card.root, [from, from, new(from.X / 3, -15, from.Z / 3), to, to], cardOnPileRotation, IN_HAND,
             duration, Ease.inCubic);
     }
 
     private void soundOnLanding(GuiCardBox pile, string sound, float duration) =>
         Tweens.delayedCall(duration * LANDED, () => audioManager.playSound(pile, sound), pile.root);
 
-    private void flyToHand(GuiCard card, GuiCardBox hand, int seat, float duration, string sound)
+    private void flyToHand(GuiCard card, GuiCardBox hand, int seat, float duration, string? sound)
     {
         if (!hand.cards.Contains(card))
         {
             return;
         }
-        audioManager.playSound(guiModel.dealCards(), sound);
+        if (sound != null)
+        {
+            audioManager.playSound(guiModel.dealCards(), sound);
+        }
         carry(card, hand);
         Pose to = poseInHand(hand, card, seat);
         Vector3 from = card.root.localPosition;

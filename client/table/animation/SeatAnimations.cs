@@ -43,7 +43,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 hand.localScale = new Vector3((partner ? guiModel.isPortrait ? 1.3f : 1.2f : 1) * (guiModel.isCrowded ? CROWDED_SCALE : 1));
             }
             scheduler.tweenTo(guiModel.playerInfos[seat].root, platePose(seat, turnTo), duration);
-            guiModel.playerInfos[seat].turnToPlayer(seat == own, guiModel.isPortrait);
+            guiModel.playerInfos[seat].turnToPlayer(seat == own, guiModel.isPortrait, guiModel.defaultCameraAngle);
         }
     }
 

@@ -17,7 +17,11 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
     /// <summary>To the view from a seat; more seats are seen from farther away.</summary>
     public void setTarget(float angle, float ratio, float playerAngle, int numPlayers, Vector3 lookAt)
     {
-        float distance = (ratio > 1 ? 150 : 95) / ratio + Math.Max(numPlayers - 4, 0) * 5;
+        setTarget(angle, playerAngle, (ratio > 1 ? 150 : 95) / ratio + Math.Max(numPlayers - 4, 0) * 5, lookAt);
+    }
+
+    public void setTarget(float angle, float playerAngle, float distance, Vector3 lookAt)
+    {
         target = (angle, playerAngle, distance, lookAt);
         mainCamera.setLimits(angle - 10, angle + 10, distance - 15, distance + 10);
         active = true;

@@ -9,6 +9,7 @@ public class GuiCard
     private readonly SceneObject back;
     private readonly SceneObject selected;
     private readonly SceneObject outlineFrame;
+    private readonly Material outline;
     private readonly SceneObject shadow;
     private readonly SceneObject edge;
     private readonly CardDragScript script;
@@ -21,6 +22,7 @@ public class GuiCard
         back = EngineUtil.findObject(root, "back");
         selected = EngineUtil.findObject(root, "selected");
         outlineFrame = EngineUtil.findObject(root, "outline");
+        outline = outlineFrame.get<MeshRenderer>()!.material;
         shadow = EngineUtil.findObject(root, "shadow");
         edge = EngineUtil.findObject(root, "edge");
         collider = front.get<Collider>()!;
@@ -43,7 +45,7 @@ public class GuiCard
         set
         {
             script.card = root.name = value;
-            front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(value));
+            disguise(value);
         }
     }
 
@@ -57,6 +59,12 @@ public class GuiCard
             adjustCollider();
         }
     }
+
+    /// <inheritdoc cref="CardDragScript.isTapped"/>
+    public bool isTapped { set => script.isTapped = value; }
+
+    /// <inheritdoc cref="CardDragScript.isAdvised"/>
+    public bool isAdvised { set => script.isAdvised = value; }
 
     /// <summary>Greyed: it can't be played now.</summary>
     public bool disabled
@@ -76,9 +84,22 @@ public class GuiCard
         set
         {
             outlineFrame.setActive(value);
+            outlineFrame.get<MeshRenderer>()!.material = outline;
             adjustEdge();
         }
     }
+
+    /// <summary>In another colour than usual, until the outline changes again.</summary>
+    public void outlineIn(Color color)
+    {
+        outlined = true;
+        Material tinted = outline.copy();
+        tinted.color = color;
+        outlineFrame.get<MeshRenderer>()!.material = tinted;
+    }
+
+    /// <summary>Shows another picture than that of its own text, until the text is set again.</summary>
+    public void disguise(string text) => front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(text));
 
     /// <summary>Shows the cards of the set that is chosen now.</summary>
     public void reskin()

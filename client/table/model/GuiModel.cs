@@ -103,6 +103,15 @@ public abstract class GuiModel
     /// <summary>The own cards are dealt face down, until <see cref="unveilCardsInHand"/>.</summary>
     public virtual bool hideCardsOnDeal => false;
 
+    /// <summary>The player has not looked at this hand yet, though he may.</summary>
+    public virtual bool isFaceDown(int seat) => false;
+
+    /// <summary>Each hand is dealt as a whole instead of card by card.</summary>
+    public virtual bool speedDeal => false;
+
+    /// <summary>Somebody counts down before the cards are dealt.</summary>
+    public virtual bool showTimerOnStartGame => true;
+
     /// <summary>Turns up what the player may know of a hand.</summary>
     public void unveilCardsInHand(int seat)
     {
@@ -146,7 +155,7 @@ public abstract class GuiModel
     /// <summary>The others' hands must be smaller, or they cover the pictures beside them.</summary>
     public bool isCrowded => clientModel.status!.numPlayers > MANY_SEATS;
 
-    public HandFan fanOf(int place) =>
+    public virtual HandFan fanOf(int place) =>
         isOwnSeat(place) ? ownHand.fan : isCrowded ? HandFan.SMALL : HandFan.USUAL;
 
     /// <summary>Lets a hand lie before the camera, so that it stays on the screen.</summary>
@@ -215,6 +224,7 @@ public abstract class GuiModel
         {
             (GuiCardBox shown, ClientCardBox known) = (playerCards(seat), clientModel.playerCards(seat));
             (string fault, string card) = shown.cards.Count != known.size() ? ("wrong size of cards", "")
+                : isFaceDown(seat) ? ("", "")
                 : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
                 : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? ("card not in clientBox", " " + other)
                 : ("", "");

@@ -15,9 +15,12 @@ public class GuiPlayerInfo
     private const float RING_RADIUS = 9;
     private const float MOST_LEAN = 120;
 
+    /// <summary>For each degree that the camera looks down.</summary>
+    private const float PET_FARTHER = 0.5f;
+
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
-    /// <summary>On a wide screen the own hand covers the near half of the mat.</summary>
-    private static readonly Vector3 PET_ABOVE_HAND = new(7, 0, 9.5f);
+    /// <summary>On a wide screen the own hand covers the near half of the mat, and the more of it the steeper the camera looks down.</summary>
+    private static readonly Vector3 PET_ABOVE_HAND = new(7, 0, -6.5f);
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
 
     private static readonly Color USED = Color.parse("#4B6F78");
@@ -131,11 +134,11 @@ public class GuiPlayerInfo
     }
 
     /// <summary>At the own seat portrait and pet look at the player, not across the table. On a wide screen the hand covers the portrait.</summary>
-    public void turnToPlayer(bool own, bool isUpright)
+    public void turnToPlayer(bool own, bool isUpright, float cameraAngle)
     {
         (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
         portrait.setActive(!own || isUpright);
-        Pose home = own ? new(isUpright ? GuiAnimal.DEFAULT_POSITION : PET_ABOVE_HAND, PET_TO_PLAYER) : new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+        Pose home = own ? new(isUpright ? GuiAnimal.DEFAULT_POSITION : PET_ABOVE_HAND + new Vector3(0, 0, cameraAngle * PET_FARTHER), PET_TO_PLAYER) : new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
         if (home != petHome)
         {
             petHome = home;

@@ -8,6 +8,9 @@ public class GameFlowPresentation
 {
     private const int COUNT_DOWN = 3;
     private const float AFTER_DEAL_SECONDS = 0.5f;
+
+    /// <summary>From one hand to the next.</summary>
+    private const float SPEED_DEAL_SECONDS = 0.5f;
     private const float SEATS_SECONDS = 0.7f;
     private const float WINNER_SECONDS = 5;
 
@@ -42,7 +45,7 @@ public class GameFlowPresentation
     {
         services.spinnerManager.stop(move.uuid);
         guiModel.displayPodium(false);
-        if (clientModel.active)
+        if (clientModel.active && guiModel.showTimerOnStartGame)
         {
             float step = GuiProcessor.speedUp(lag);
             guiModel.startGameTimer.display(COUNT_DOWN - 1);
@@ -73,7 +76,7 @@ public class GameFlowPresentation
         {
             List<string> hand = [.. clientModel.playerCards(seat).cards];
             view.cards.dealCards(hand, seat, duration, delay, "deal_card");
-            delay += CardAnimations.SECONDS_BETWEEN_CARDS * hand.Count;
+            delay += guiModel.speedDeal ? SPEED_DEAL_SECONDS : CardAnimations.SECONDS_BETWEEN_CARDS * hand.Count;
         }
         if (move.status != null)
         {

@@ -127,12 +127,15 @@ public abstract class GuiProcessor(
 
     public void processPoints()
     {
-        CardModelResult result = status.result;
-        for (int seat = 0; seat < result.numPlayers; seat++)
+        for (int seat = 0; seat < status.result.numPlayers; seat++)
         {
-            guiModel.playerInfos[seat].setPoints(FormattableString.Invariant($"{result.teamTotalPoints(result.findTeam(seat))}"));
+            guiModel.playerInfos[seat].setPoints(pointsOf(seat));
         }
     }
+
+    /// <summary>What stands on a seat's plate: the total, unless a game counts something else there. Null for nothing.</summary>
+    protected virtual string? pointsOf(int seat) =>
+        FormattableString.Invariant($"{status.result.teamTotalPoints(status.result.findTeam(seat))}");
 
     /// <summary>Tells the menus whose turn it is, once the table has shown it.</summary>
     public void updatePlayerOnTurnMenu(Move move, float delay)
@@ -146,8 +149,11 @@ public abstract class GuiProcessor(
     public void tellOnTurn(int seat) =>
         services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
 
+    /// <summary>The player has taken his seat, and its table is in focus.</summary>
+    public virtual void seated() { }
+
     /// <summary>Leads the camera to the own seat.</summary>
-    public void lookAtTable() => services.cameraAnimations.setTarget(
+    public virtual void lookAtTable() => services.cameraAnimations.setTarget(
         guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.getPlayerAngle(ownSeat) + VIEW_BESIDE_SEAT,
         status.numPlayers, guiModel.table.position);
 

@@ -87,6 +87,7 @@ public class SeatingPresentation
             view.lookAtTable();
             services.menuManager.activate("in_game");
             services.tipsManager.processOnSeat(clientModel);
+            view.seated();
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
@@ -216,7 +217,10 @@ public class SeatingPresentation
     {
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {
-            guiModel.unveilCardsInHand(seat);
+            if (!guiModel.isFaceDown(seat))
+            {
+                guiModel.unveilCardsInHand(seat);
+            }
         }
     }
 

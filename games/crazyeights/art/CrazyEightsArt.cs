@@ -12,10 +12,21 @@ public class CrazyEightsArt : GameArt
 
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
-        ("splash_screen_landscape", CrazyEightsSplashPicture.paint),
+        ("splash_screen_landscape", splash),
         ("title", () => TitlePicture.paint("Crazy Eights")),
         .. CrazyEightsCardPictures.all(), .. CrazyEightsItemPictures.all(), .. CrazyEightsSurfacePictures.all(),
     ];
+
+    private static SKBitmap splash() => SplashPicture.paint(
+        [
+            CrazyEightsCardPictures.shown(Suit.BLUE, 5), CrazyEightsCardPictures.shown(Suit.GREEN, 7), CrazyEightsCardPictures.shown(Suit.RED, 8),
+            CrazyEightsCardPictures.shown(Suit.YELLOW, 3), CrazyEightsCardPictures.shown(Suit.RED, 14),
+        ], canvas =>
+        {
+            TitlePicture.mascot(canvas, SplashPicture.MIDDLE, 130, 205);
+            TitlePicture.letters(canvas, "Crazy", SplashPicture.MIDDLE, 318, 172);
+            TitlePicture.letters(canvas, "Eights", SplashPicture.MIDDLE, 474, 172);
+        });
 
     protected override IEnumerable<(string, Func<SceneObject>)> ownModels() =>
     [

@@ -26,7 +26,8 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<GameTipsManager, CrazyEightsTipsManager>()
             .AddSingleton<GameMovesSubProcedure, CrazyEightsMovesSubProcedure>()
             .AddSingleton<CrazyEightsTurn>()
-            .AddSingleton<Assistant, CrazyEightsDropCardAssistant>()
+            .AddSingleton<OwnTurn>(client => client.GetRequiredService<CrazyEightsTurn>())
+            .AddSingleton<Assistant, DropCardAssistant>()
             .AddSingleton<Assistant, CrazyEightsDrawCardAssistant>();
         foreach (CrazyEightsTimedItemAssistant.Help help in CrazyEightsTimedItemAssistant.ALL)
         {

@@ -4,7 +4,7 @@ using crazyeights;
 namespace client;
 
 /// <summary>What a hint must know of the player's own turn.</summary>
-public class CrazyEightsTurn(ActiveGame activeGame)
+public class CrazyEightsTurn(ActiveGame activeGame) : OwnTurn
 {
     /// <summary>Null unless the player can do something now.</summary>
     private (ClientModel table, CrazyEightsStatus status)? own =>

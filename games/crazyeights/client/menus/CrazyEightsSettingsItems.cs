@@ -1,14 +1,10 @@
-using core;
-
 namespace client;
 
 /// <summary>The rules of the player's own tables, which hear of every change at once, and the look of the cards.</summary>
 public class CrazyEightsSettingsItems(
-    CrazyEightsSettingsStorage settings, CoreSettingsStorage coreSettings, CrazyEightsGraphicsManager graphics, ShieldService shieldService,
-    InQueue inQueue, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame) : GameSettingsItems
+    CrazyEightsSettingsStorage settings, RuleSwitches switches, CrazyEightsGraphicsManager graphics, ShieldService shieldService,
+    InQueue inQueue) : GameSettingsItems
 {
-    private const int LOCAL_SERVER = 0;
-
     public IEnumerable<SettingsItem> looks =>
     [
         new CardsItem("crazy_eights_card_set", CrazyEightsGraphicsManager.CARD_SETS, CrazyEightsGraphicsManager.backAndFace, graphics.currentCardSet, set =>
@@ -27,8 +23,7 @@ public class CrazyEightsSettingsItems(
         rule("boosters", "settings.crazy_eights.boosters",
             isOn => isOn ? "settings.crazy_eights.boosters_enabled" : "settings.crazy_eights.boosters_disabled",
             () => settings.boostersEnabled, enableBoosters),
-        rule("spying", "settings.spying", isOn => isOn ? "settings.spying_enabled" : "settings.spying_disabled",
-            () => coreSettings.spyingEnabled, isOn => coreSettings.spyingEnabled = isOn),
+        switches.spying(settings),
         new GroupItem("shield", "settings.shield",
         [
             new ToggleItem("shield_spy", "settings.shield_spy",
@@ -41,11 +36,7 @@ public class CrazyEightsSettingsItems(
     ];
 
     private ToggleItem rule(string name, string text, Func<bool, string> note, Func<bool> read, Action<bool> write) =>
-        new("crazy_eights_" + name, text, read, isOn =>
-        {
-            write(isOn);
-            tellTables();
-        }, "rule") { noteKey = note };
+        switches.rule(settings, name, text, note, read, write);
 
     private void enableBoosters(bool enabled)
     {
@@ -55,20 +46,4 @@ public class CrazyEightsSettingsItems(
             shieldService.switchActive();
         }
     }
-
-    private void tellTables()
-    {
-        foreach (GameInfo table in serverGameInfos.gamesOnServer(LOCAL_SERVER).Where(table => settings.gameTypes.Contains(table.gameType)))
-        {
-            tellTable(table.id, LOCAL_SERVER);
-        }
-        // no list names a mission's table; one of another server takes them from whoever opened it
-        if ((activeGame.serverId > LOCAL_SERVER || activeGame.isMission) && settings.gameTypes.Contains(activeGame.gameType))
-        {
-            tellTable(activeGame.gameId, activeGame.serverId);
-        }
-    }
-
-    private void tellTable(int table, int server) =>
-        clientSender.sendMessage(new ModifyGameMove { gameId = table, settings = settings.storedCardSettings() }, server);
 }

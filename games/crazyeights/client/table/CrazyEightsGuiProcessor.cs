@@ -17,9 +17,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
     private const float SUCCESS_SECONDS = 2;
     private const float FAILURE_SECONDS = 1.8f;
     private const int DRAW_FIVE = 5;
-    private const int SPY_SECONDS = 2;
-    private const float AFTER_SPY_SECONDS = 0.2f;
-    private const int SHIELDS_AGAINST_SPY = 2;
 
     private static readonly Dictionary<int, string> sounds = new()
     {
@@ -40,7 +37,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         controller.add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
         controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, 0, 0));
         controller.add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
-        controller.add<SpyMove>(SpyMove.TYPE, spy);
     }
 
     private CrazyEightsStatus crazyEightsStatus => (CrazyEightsStatus)clientModel.status!;
@@ -138,36 +134,6 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         float duration = speedUp(lag);
         cards.turnUpCard(move.card, duration, 0);
         showRest(move, duration, 0);
-    }
-
-    /// <summary>Others are told of only when the own shield stopped them.</summary>
-    private void spy(SpyMove move, float lag)
-    {
-        if (move.place != ownSeat)
-        {
-            services.shieldService.used(SHIELDS_AGAINST_SPY);
-            services.inQueue.post(new UiMessage(Loc.t("message.shield_against_spy")));
-            return;
-        }
-        float duration = status.numPlayers + SPY_SECONDS;
-        services.boosterPayment.use(services.timedItems.spy());
-        services.inGameMenu.setActive(false);
-        var animation = new SpyAnimation(guiModel, services.mainCamera);
-        animation.play(move, duration);
-        move.positions.ForEach(seat => guiModel.playerInfos[seat].animal?.show("Sleep", duration));
-        scheduler.scheduleAction(() =>
-        {
-            animation.end(move);
-            reorganizePlaces(AFTER_SPY_SECONDS);
-            if (ownSeat >= 0)
-            {
-                lookAtTable();
-            }
-            if (services.menuManager.activeMenu == services.inGameMenu.name)
-            {
-                services.inGameMenu.setActive(true);
-            }
-        }, duration);
     }
 
     /// <summary>What follows the move's own animation: a new stock, what was drawn, and whose turn it is.</summary>

@@ -53,7 +53,8 @@ public class ZorvaneTable
 
     public ulong partnersOf(int place) => partners[place];
 
-    private ulong besides(ulong taken) =>
+    /// <summary>All places beside these, whether a card lies there or not.</summary>
+    public ulong besides(ulong taken) =>
         (taken << 1 & notFirstColumn) | (taken >> 1 & notLastColumn) | taken << width | taken >> width;
 
     private ulong setOf(Func<int, bool> isIn)

@@ -2,19 +2,17 @@ using SkiaSharp;
 
 namespace art;
 
-/// <summary>The first thing a player sees. Upright screens show only its middle, so the title stands there in two lines.</summary>
-internal static class CrazyEightsSplashPicture
+/// <summary>The first thing a player sees. Upright screens show only its middle, so the title stands there.</summary>
+internal static class SplashPicture
 {
+    public const float MIDDLE = WIDTH / 2;
     private const float WIDTH = 1920;
     private const float HEIGHT = 1080;
-    private const float MIDDLE = WIDTH / 2;
     private const float HORIZON = 640;
 
-    private static readonly (Suit suit, int value)[] FAN = [(Suit.BLUE, 5), (Suit.GREEN, 7), (Suit.RED, 8), (Suit.YELLOW, 3), (Suit.RED, 14)];
-
-    public static SKBitmap paint() => Brush.paint(WIDTH, HEIGHT, draw);
-
-    private static void draw(SKCanvas canvas)
+    /// <param name="fan">Cards of the game.</param>
+    /// <param name="title">Draws its mascot and its name above them.</param>
+    public static SKBitmap paint(Func<SKBitmap>[] fan, Action<SKCanvas> title) => Brush.paint(WIDTH, HEIGHT, canvas =>
     {
         beach(canvas);
         palm(canvas, 250, 960, 1.25f);
@@ -26,14 +24,12 @@ internal static class CrazyEightsSplashPicture
             palm(canvas, 60, 1000, 0.85f);
         });
         canvas.glow(MIDDLE, 480, 620, SKColors.White.WithAlpha(120));
-        for (int k = 0; k < FAN.Length; k++)
+        for (int k = 0; k < fan.Length; k++)
         {
-            card(canvas, FAN[k], k - (FAN.Length - 1) / 2f);
+            card(canvas, fan[k], k - (fan.Length - 1) / 2f);
         }
-        TitlePicture.mascot(canvas, MIDDLE, 130, 205);
-        TitlePicture.letters(canvas, "Crazy", MIDDLE, 318, 172);
-        TitlePicture.letters(canvas, "Eights", MIDDLE, 474, 172);
-    }
+        title(canvas);
+    });
 
     private static void beach(SKCanvas canvas)
     {
@@ -81,10 +77,10 @@ internal static class CrazyEightsSplashPicture
         canvas.ball(86, -424, 18, Palette.of(0x94582F));
     });
 
-    private static void card(SKCanvas canvas, (Suit suit, int value) shown, float aside)
+    private static void card(SKCanvas canvas, Func<SKBitmap> paint, float aside)
     {
         const float scale = 0.52f;
-        using SKBitmap picture = CrazyEightsCardPictures.shown(shown.suit, shown.value)();
+        using SKBitmap picture = paint();
         using SKImage image = SKImage.FromBitmap(picture);
         canvas.at(MIDDLE + aside * 86, 712 + aside * aside * 11, scale, aside * 9, () =>
         {

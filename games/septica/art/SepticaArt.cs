@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace art;
+
+public class SepticaArt : GameArt
+{
+    private const string NAME = "Septica";
+
+    public override string folder => "game_specific/septica/";
+
+    public override Func<SKBitmap>[] shownCards { get; } =
+        [SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), SepticaCardPictures.face(ClassicSuit.SPADES, 1), SepticaCardPictures.face(ClassicSuit.HEARTS, 7)];
+
+    protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
+    [
+        ("splash_screen_landscape", splash),
+        ("title", () => ClassicTitles.title(ClassicMascot.SEVEN, NAME)),
+        .. SepticaCardPictures.all(),
+    ];
+
+    protected override IEnumerable<(string path, Func<SKBitmap> paint)> missionIcons() => SepticaMissionIcons.all();
+
+    private static SKBitmap splash() => ClassicTitles.splash(ClassicMascot.SEVEN, NAME,
+    [
+        SepticaCardPictures.face(ClassicSuit.SPADES, 7), SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), SepticaCardPictures.face(ClassicSuit.HEARTS, 7),
+        SepticaCardPictures.face(ClassicSuit.CLUBS, 1), SepticaCardPictures.face(ClassicSuit.DIAMONDS, 7),
+    ]);
+}

@@ -1,0 +1,30 @@
+using Microsoft.Extensions.DependencyInjection;
+using septica;
+
+namespace client;
+
+public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
+{
+    public override QuickGame[] quickGames { get; } = [new(new SepticaModelConfig(), "common.solo")];
+
+    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SepticaSampleTable.create(ownCards);
+
+    public override void addTo(IServiceCollection services)
+    {
+        services.addTables<SepticaGuiProcessor, SepticaClientMoveProcessor>(SepticaModelConfig.TYPE)
+            .AddSingleton<GameGraphicsManager, SepticaGraphicsManager>()
+            .AddSingleton<ClientModelUtil, SepticaClientModelUtil>()
+            .AddSingleton<SepticaSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SepticaSettingsStorage>())
+            .AddSingleton<GameSettingsItems, SepticaSettingsItems>()
+            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameMovesSubProcedure, SepticaMovesSubProcedure>()
+            .AddSingleton<GameTypeInGameMenu, SepticaInGameMenu>()
+            .AddSingleton<OwnTurn, SepticaTurn>()
+            .AddSingleton<Assistant, DropCardAssistant>();
+        foreach (SepticaObjectiveCalculator.Row objective in SepticaObjectiveCalculator.ALL)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new SepticaObjectiveCalculator(objective));
+        }
+    }
+}

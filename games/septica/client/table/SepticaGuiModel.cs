@@ -1,0 +1,39 @@
+using System.Numerics;
+using core;
+using engine;
+using septica;
+
+namespace client;
+
+/// <summary>The table of two: the trick in a row between them, what each has taken beside his plate.</summary>
+public class SepticaGuiModel : GuiModel
+{
+    private const float TRICK_HEIGHT = 0.1f;
+    private const float TRICK_SCALE = 1.3f;
+    private const float STOCK_DISTANCE = 28;
+    private const float TAKEN_SCALE = 1.5f;
+    private const float OPPOSITE = 180;
+
+    public SepticaGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+        : base(clientModel, graphics, services)
+    {
+        addBox(new GuiCardBox(CardBox.DEAL_CARDS));
+        addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
+        for (int seat = 0; seat < SepticaStatus.SEATS; seat++)
+        {
+            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"), colider: Resources.blueprint("cards/card_box_colider")));
+            var taken = new GuiCardBox(CardBox.TAKEN_CARDS + seat);
+            addBox(taken);
+            taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
+            Pose.ORIGIN.move(-14, HandFan.CARD_THICKNESS, 5).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
+            taken.root.localScale = new Vector3(TAKEN_SCALE);
+        }
+        bottomCards().root.localPosition = new Vector3(0, TRICK_HEIGHT, 0);
+        bottomCards().root.localScale = new Vector3(TRICK_SCALE);
+        Pose.ORIGIN.turn(Vector3.UnitY, -45).move(STOCK_DISTANCE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180).applyTo(dealCards().root);
+    }
+
+    public override float defaultCameraAngle => 40;
+
+    public override float getPlayerAngle(int place) => place == 0 ? 0 : OPPOSITE;
+}

@@ -1,0 +1,31 @@
+using core;
+using septica;
+
+namespace client;
+
+/// <summary>A table in the middle of a game for people who draw it: the own lead was cut, and can be cut back.</summary>
+public static class SepticaSampleTable
+{
+    private const int TAKEN = 6;
+
+    public static SampleTable create(int ownCards)
+    {
+        string[] hand = ["H13", "D1", "C7"];
+        string[] trick = ["H10", "S10"];
+        Stack<string> stock = SampleTable.shuffle(SepticaClientModelUtil.allCards.Except([.. hand, .. trick]));
+        var result = new SepticaModelResult();
+        (result.currentPoints[0], result.currentPoints[1]) = (3, 2);
+        result.addTotalPoints(0, 34);
+        result.addTotalPoints(1, 27);
+        var status = new SepticaStatus(result) { gameStatus = CardStatus.WAIT_FOR_MOVE, playerOnTurn = 0 };
+        List<string>[] hands = [[.. hand.TakeLast(ownCards)], deal(hand.Length)];
+        ClientCardBox[] boxes =
+        [
+            new(CardBox.BOTTOM_CARDS, [.. trick]), new(CardBox.TAKEN_CARDS + 0, deal(TAKEN)), new(CardBox.TAKEN_CARDS + 1, deal(TAKEN)),
+            new(CardBox.DEAL_CARDS, [.. stock]),
+        ];
+        return new(status, new CardSettings(), hands, boxes);
+
+        List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
+    }
+}

@@ -1,0 +1,39 @@
+using Microsoft.Extensions.DependencyInjection;
+using spades;
+
+namespace client;
+
+public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
+{
+    public override QuickGame[] quickGames { get; } =
+    [
+        new(new SpadesModelConfig(), "common.team", isForTeams: true),
+        new(new SpadesModelConfig(), "common.solo", additionalInfo: SpadesModelConfig.SOLO),
+    ];
+
+    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SpadesSampleTable.create(ownCards);
+
+    public override void addTo(IServiceCollection services)
+    {
+        services.addTables<SpadesClientModel, SpadesGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
+            .AddSingleton<GameGraphicsManager, SpadesGraphicsManager>()
+            .AddSingleton<ClientModelUtil, SpadesClientModelUtil>()
+            .AddSingleton<SpadesSettingsStorage>()
+            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SpadesSettingsStorage>())
+            .AddSingleton<GameSettingsItems, SpadesSettingsItems>()
+            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+            .AddSingleton<GameMovesSubProcedure, SpadesMovesSubProcedure>()
+            .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>()
+            .AddSingleton<SpadesTurn>()
+            .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
+            .AddSingleton<Assistant, DropCardAssistant>();
+        foreach (SpadesObjectiveAssistant.Help help in SpadesObjectiveAssistant.ALL)
+        {
+            services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<SpadesObjectiveAssistant>(client, help));
+        }
+        foreach (SpadesObjectiveCalculator.Row objective in SpadesObjectiveCalculator.ALL)
+        {
+            services.AddSingleton<LocalObjectiveCalculator>(new SpadesObjectiveCalculator(objective));
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using spades;
+
+namespace client;
+
+/// <summary>Keeps the client's cards in step with what the server says of a Spades move.</summary>
+public class SpadesClientMoveProcessor : ClientGameMoveProcessor
+{
+    /// <summary>Of the trick before the own card that is not confirmed yet.</summary>
+    private (int ace, int two) superCards;
+
+    public SpadesClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    {
+        addMove<SpadesBidMove>(SpadesBidMove.TYPE, processDefault);
+        addMove<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
+        addMove<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, processDefault);
+        add<SpadesRoundsMove>(SpadesRoundsMove.TYPE, move => ((SpadesClientModel)model).rounds = move.rounds);
+    }
+
+    private SpadesStatus status => (SpadesStatus)model.status!;
+
+    private void dropCard(SpadesDropCardMove move)
+    {
+        List<string> trick = model.bottomCards().cards;
+        if (!move.isShown)
+        {
+            List<string> hand = model.playerCards(move.place).cards;
+            if (!hand.Remove(move.card) && hand.Count > 0)
+            {
+                hand.RemoveAt(0);
+            }
+            trick.Add(move.card);
+        }
+        move.spadeBroken = !status.canThrowTrump && move.superCard.Length == 0 && move.card.StartsWith(status.trumpSuit);
+        move.animalReactions = SpadesPetReactions.of(move, status, model.missionType);
+        if (move.speculated)
+        {
+            markSuperCard(move.superCard, trick.Count - 1);
+        }
+        if (move.cardsTaker >= 0)
+        {
+            model.cardBox(core.CardBox.TAKEN_CARDS + move.cardsTaker)!.addAll(trick);
+            trick.Clear();
+        }
+        processDefault(move);
+    }
+
+    protected override void takeBack(SpeculatedMove own)
+    {
+        base.takeBack(own);
+        (status.superAceThrownBy, status.superTwoThrownBy) = superCards;
+    }
+
+    /// <summary>The table shows at once which card wins now; the server's status follows with its answer.</summary>
+    private void markSuperCard(string superCard, int place)
+    {
+        superCards = (status.superAceThrownBy, status.superTwoThrownBy);
+        if (place == 0)
+        {
+            status.superAceThrownBy = status.superTwoThrownBy = -1;
+        }
+        if (superCard == SpadesDropCardMove.SUPER_ACE)
+        {
+            status.superAceThrownBy = place;
+        }
+        else if (superCard == SpadesDropCardMove.SUPER_TWO)
+        {
+            status.superTwoThrownBy = place;
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using engine;
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>The puzzle's title, its helpers, and its mascot when nothing fits any more.</summary>
+internal static class ZorvanePictures
+{
+    private const float TITLE_WIDTH = 1300;
+    private const float TITLE_HEIGHT = 290;
+    private const float LETTERS = 196;
+    private const float HALF = 64;
+
+    private static readonly SKColor DEEP = Palette.of(0x3A1B63);
+
+    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
+    [
+        ("splash_screen_landscape", splash),
+        ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
+        ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
+        ("items/magic_move", sticker(bulb)),
+        ("items/undo", sticker(back)),
+    ];
+
+    private static SKBitmap splash() => SplashPicture.paint(
+        [.. new[] { (Suit.BLUE, 2), (Suit.GREEN, 7), (Suit.RED, 7), (Suit.RED, 4), (Suit.YELLOW, 4) }.Select<(Suit suit, int number), Func<SKBitmap>>(
+            card => () => ZorvaneCardPictures.face(card.suit, card.number))],
+        canvas => canvas.at(SplashPicture.MIDDLE - TITLE_WIDTH / 2, 190, 1, 0, () => title(canvas)));
+
+    /// <summary>The mascot is the name's second letter.</summary>
+    private static void title(SKCanvas canvas)
+    {
+        const float zero = 182;
+        float head = TextPainter.width("Z", LETTERS);
+        float tail = TextPainter.width("rvane", LETTERS);
+        float x = (TITLE_WIDTH - head - zero - tail) / 2;
+        float y = TITLE_HEIGHT / 2;
+        TitlePicture.letters(canvas, "Z", x + head / 2, y, LETTERS);
+        TitlePicture.letters(canvas, "rvane", x + head + zero + tail / 2, y, LETTERS);
+        canvas.at(x + head + zero / 2 - 2, y - 2, 1, 7, () => Zero.draw(canvas, 0, 0, 214, DEEP, 0.15f));
+    }
+
+    private static void dizzy(SKCanvas canvas)
+    {
+        canvas.at(HALF, HALF - 2, 1, -12, () => Zero.draw(canvas, 0, 0, 106, DEEP, 0.1f));
+        foreach ((float x, float y, float size) in new[] { (18f, 26f, 10f), (110f, 18f, 12f), (112f, 92f, 8f) })
+        {
+            CardSigns.star(canvas, x, y, size, DEEP, 2, 1);
+        }
+    }
+
+    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
+        () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
+
+    private static void bulb(SKCanvas canvas)
+    {
+        SKColor deep = Suit.SUPER.deep;
+        canvas.line("M-50 -22L-43 -19M50 -22L43 -19M-36 -48L-31 -42M36 -48L31 -42", Palette.of(0xFFE27A), 8);
+        using SKPath socket = Brush.box(-15, 22, 30, 26, 9);
+        using SKPath glass = Brush.shape("M0 -48C21 -48 35 -32 35 -14C35 4 20 10 17 25L-17 25C-20 10 -35 4 -35 -14C-35 -32 -21 -48 0 -48Z");
+        canvas.thick(socket, deep, 7, 5);
+        canvas.thick(glass, deep, 7, 5);
+        canvas.fill(socket, Palette.CREAM, Palette.of(0xD9BE93));
+        canvas.line("M-11 36L11 36", Palette.of(0xB79C78), 5);
+        canvas.fill(glass, Palette.of(0xFFE98A), Palette.of(0xFFB81F));
+        canvas.line("M-20 -14C-20 -25 -14 -32 -6 -34", SKColors.White.WithAlpha(210), 8);
+        canvas.line("M-8 22L-8 4L0 -4L8 4L8 22", Palette.of(0xD9820F), 5);
+    }
+
+    private static void back(SKCanvas canvas)
+    {
+        using SKPath way = Brush.shape("M-22 -14L12 -14C42 -14 42 34 12 34L-16 34");
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = 18, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using SKPath line = pen.GetFillPath(way, 20);
+        using SKPath head = Outline.soft([new(-50, -14), new(-16, -44), new(-16, 16)], 5);
+        using SKPath arrow = line.Op(head, SKPathOp.Union);
+        canvas.sticker(arrow, Palette.CREAM, Palette.edgeOn(Palette.BLUE), 7, 5);
+    }
+}

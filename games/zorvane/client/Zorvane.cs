@@ -1,0 +1,24 @@
+using Microsoft.Extensions.DependencyInjection;
+using zorvane;
+
+namespace client;
+
+/// <summary>The card puzzle. It is played along a road of levels only.</summary>
+public class Zorvane() : ClientGame(new ZorvaneRules(), new ZorvaneGameConfig())
+{
+    public override QuickGame[] quickGames { get; } = [];
+
+    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => ZorvaneSampleTable.create();
+
+    public override void addTo(IServiceCollection services) => services
+        .addTables<ZorvaneClientModel, ZorvaneGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)
+        .AddSingleton<GameGraphicsManager, ZorvaneGraphicsManager>()
+        .AddSingleton<ClientModelUtil, ZorvaneClientModelUtil>()
+        .AddSingleton<GameTypeSettingsStorage, ZorvaneSettingsStorage>()
+        .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
+        .AddSingleton<GameMovesSubProcedure, ZorvaneMovesSubProcedure>()
+        .AddSingleton<GameTypeInGameMenu, ZorvaneInGameMenu>()
+        .AddSingleton<LocalObjectiveCalculator, DefaultZorvaneCalculator>()
+        .AddSingleton<Assistant, ZorvaneMagicMoveAssistant>()
+        .AddSingleton<Assistant, ZorvaneDropCardAssistant>();
+}

@@ -1,0 +1,31 @@
+using zorvane;
+
+namespace client;
+
+/// <summary>Takes cards off the grid, gives them back and asks for hints.</summary>
+public class ZorvaneMovesSubProcedure(ClientSender clientSender, ClientGames clientGames, InGameMenu inGameMenu, ActiveGame activeGame)
+    : OwnMoves(clientSender, clientGames, inGameMenu, activeGame, ZorvaneModelConfig.TYPE)
+{
+    public const string UNDO = "undo";
+    public const string MAGIC_MOVE = "magic_move";
+
+    protected override void pressed(GameMovesProcedureMessage msg)
+    {
+        if (!isOnTurn || activeGame.clientModel is not ZorvaneClientModel table)
+        {
+            return;
+        }
+        switch (msg)
+        {
+            case { action: GameMovesProcedureMessage.Action.DROP_CARD } when table.findCardPlace(msg.card) is >= 0 and var place:
+                play(new ZorvanePlayCardMove { cardPlace = place }, msg.card);
+                break;
+            case { action: GameMovesProcedureMessage.Action.GAME_BUTTON, item: UNDO }:
+                send(new ZorvaneUndoMove());
+                break;
+            case { action: GameMovesProcedureMessage.Action.GAME_BUTTON, item: MAGIC_MOVE }:
+                send(new ZorvaneMagicMove());
+                break;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using core;
+using engine;
+using zorvane;
+
+namespace client;
+
+/// <summary>Hint and undo beside the board, and what is said when no card fits any more.</summary>
+public class ZorvaneInGameMenu(
+    InQueue inQueue, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, TimedItems timedItems,
+    BoosterPayment boosterPayment) : GameTypeInGameMenu
+{
+    private const int LOCAL_SERVER = 0;
+
+    private static readonly (string holder, string text, string key)[] TEXTS =
+    [
+        ("magic_move_message", "no_solution_text", "game_menu.zorvane.no_solution_found"), ("magic_move_message", "button_close", "common.close"),
+        ("no_valid_moves_message", "no_valid_moves_text", "game_menu.zorvane.no_valid_moves"), ("no_valid_moves_message", "button_restart", "common.restart"),
+    ];
+
+    private SceneObject section = null!;
+    private SceneObject magicMoveMessage = null!;
+    private SceneObject noValidMovesMessage = null!;
+    private TimedItemHandler[] items = [];
+    private volatile bool isActive;
+    private volatile bool isOnTurn;
+
+    public string gameType => ZorvaneModelConfig.TYPE;
+
+    public void initialize(SceneObject holder)
+    {
+        section = MenuMarkup.load("menu/in_game/zorvane", holder);
+        (magicMoveMessage, noValidMovesMessage) = (find("magic_move_message"), find("no_valid_moves_message"));
+        items =
+        [
+            add("magic_move", timedItems.zorvaneMagicMove(), ZorvaneMovesSubProcedure.MAGIC_MOVE),
+            add("undo", timedItems.zorvaneUndo(), ZorvaneMovesSubProcedure.UNDO),
+            add("magic_move_item", timedItems.zorvaneMagicMove(), ZorvaneMovesSubProcedure.MAGIC_MOVE),
+            add("undo_item", timedItems.zorvaneUndo(), ZorvaneMovesSubProcedure.UNDO),
+        ];
+        find("button_close").onClick(() =>
+        {
+            hideMessages();
+            displayNoValidMovesMessage(activeGame.clientModel is ZorvaneClientModel { isStuck: true });
+            update();
+        });
+        find("button_restart").onClick(restart);
+    }
+
+    public void update()
+    {
+        section.setActive(isActive);
+        find("items").setActive(isOnTurn);
+        Array.ForEach(items, item => item.update());
+        // the same question has the same answer, and would be paid again
+        find("magic_move").get<Button>()!.interactable = !magicMoveMessage.activeSelf;
+    }
+
+    public void changeOnTurn(bool active, bool onTurn)
+    {
+        (isActive, isOnTurn) = (active, onTurn);
+        mainThreadExecutor.executeUpdate(update);
+    }
+
+    public void setTimerValue(int gameId, int player, int seconds) { }
+
+    public void localize()
+    {
+        foreach ((string holder, string text, string key) in TEXTS)
+        {
+            find(holder).setText(text, Loc.t(key));
+        }
+    }
+
+    /// <summary>The hint leads back first: so many cards must be given back before this one helps.</summary>
+    public void displayMagicMoveMessage(int undos, string card)
+    {
+        hideMessages();
+        magicMoveMessage.setActive(true);
+        magicMoveMessage.setText("undo_times", $"{undos} x");
+        EngineUtil.findObject(magicMoveMessage, "card").get<Image>()!.sprite = Resources.texture(ZorvaneGraphicsManager.faceOf(card));
+    }
+
+    /// <summary>It takes the place of the other message.</summary>
+    public void displayNoValidMovesMessage(bool display)
+    {
+        noValidMovesMessage.setActive(display);
+        magicMoveMessage.setActive(magicMoveMessage.activeSelf && !display);
+    }
+
+    public void hideMessages()
+    {
+        magicMoveMessage.setActive(false);
+        noValidMovesMessage.setActive(false);
+    }
+
+    private TimedItemHandler add(string name, TimedItem item, string request)
+    {
+        var handler = new TimedItemHandler(inQueue, boosterPayment);
+        handler.initialize(find(name), item);
+        handler.setAction(() => inQueue.post(GameMovesProcedureMessage.gameButton(request)));
+        return handler;
+    }
+
+    /// <summary>In this order: the new table comes to a player who has left the old one and waits for it.</summary>
+    private void restart()
+    {
+        int mission = activeGame.missionId;
+        hideMessages();
+        inQueue.post(GameMovesProcedureMessage.exitGame());
+        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
+        clientSender.sendMessage(new RestartMissionMsg { missionId = mission }, LOCAL_SERVER);
+    }
+
+    private SceneObject find(string name) => EngineUtil.findObject(section, name);
+}

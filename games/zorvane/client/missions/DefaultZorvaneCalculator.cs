@@ -1,0 +1,56 @@
+using core;
+using zorvane;
+
+namespace client;
+
+/// <summary>The faster the grids of a level are solved, the more stars.</summary>
+public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCalculator(DefaultZorvaneObjectiveProcessor.DEFAULT_ZORVANE_OBJECTIVE_TYPE)
+{
+    // seconds for each place
+    private const float THREE_STARS = 2.5f;
+    private const float TWO_STARS = 3.5f;
+
+    private const int UNKNOWN_SECONDS = 5000;
+
+    public override LocalObjectiveStatus processObjective(LocalMissionStatus missionStatus, MissionObjective objective, bool secondTry)
+    {
+        LocalObjectiveStatus status = defaultObjectiveStatus(missionStatus, objective, secondTry);
+        status.stars = status.completed ? stars(secondsFor(missionStatus), objective) : 0;
+        status.iconResource = "transparent";
+        return status;
+    }
+
+    public override string objectiveName(LocalMission mission, MissionObjective objective) => "";
+
+    public override bool isFailed(LocalMissionStatus missionStatus, LocalObjectiveStatus objectiveStatus)
+    {
+        MissionConstraints limits = missionStatus.mission.missionConstraints;
+        if (missionStatus.completed || !limits.hasTimeLimit() || timerOf(missionStatus) is not { } timer
+            || limits.timeLimitWithExtension() * 1000L >= timer.totalElapsed())
+        {
+            return false;
+        }
+        timer.stop();
+        return true;
+    }
+
+    public static int stars(int seconds, MissionObjective objective)
+    {
+        int places = (objective as MissionZorvaneObjective)?.playSequence.tables.Sum(table => table.cards.Count) ?? 0;
+        return seconds < THREE_STARS * places ? 3 : seconds < TWO_STARS * places ? 2 : 1;
+    }
+
+    /// <summary>As long as its table is in focus, the clock there counts; later what was stored.</summary>
+    private int secondsFor(LocalMissionStatus status)
+    {
+        if (timerOf(status) is { } timer)
+        {
+            return (int)MathF.Round(timer.totalElapsed() / 1000f);
+        }
+        MissionConstraints used = status.mission.missionConstraints;
+        int stored = status.secondTry ? used.secondTryTimeCompleted : used.timeCompleted;
+        return stored > 0 ? stored : UNKNOWN_SECONDS;
+    }
+
+    private MissionGuiTimer? timerOf(LocalMissionStatus status) => activeGame.missionId == status.missionId ? activeGame.guiModel?.timer : null;
+}

@@ -1,0 +1,97 @@
+using core;
+using zorvane;
+
+namespace client;
+
+/// <summary>A table with its grid. Taken cards lie in the stock's box, all others in the middle.</summary>
+public class ZorvaneClientModel : ClientModel
+{
+    private static readonly CardSet deck = new();
+
+    /// <summary>A set of places; replaced as a whole, since the main thread reads it.</summary>
+    private ulong takenPlaces;
+
+    static ZorvaneClientModel() => ZorvaneCard.loadCards(deck);
+
+    public ZorvaneClientModel(int serverId, int gameId, string gameType) : base(serverId, gameId, gameType)
+    {
+        addCardBox(new ClientCardBox(CardBox.BOTTOM_CARDS, []));
+        // nobody has cards in his hand
+        addCardBox(new ClientCardBox(CardBox.PLAYER_CARDS + 0, []));
+    }
+
+    /// <summary>Null until the first grid is laid out.</summary>
+    public ZorvaneTableModel? table { get; private set; }
+
+    private ZorvaneTable? grid;
+
+    private int last => (status as ZorvaneStatus)?.lastPlayedPlace ?? -1;
+
+    public int totalPlaces => table?.cards.Count ?? 0;
+
+    /// <summary>The letter of the colour that the next card may have.</summary>
+    public string activeColor => last >= 0 && last < totalPlaces ? cardOnPlace(last)[1..2] : "R";
+
+    public void setUpTable(ZorvaneTableModel next)
+    {
+        (grid, takenPlaces) = (new ZorvaneTable(next, deck), 0);
+        table = next;
+        foreach (string card in next.cards.Where(card => card != ZorvaneCard.EMPTY))
+        {
+            takeFromStock(card);
+            bottomCards().cards.Add(card);
+        }
+    }
+
+    public void removeCardOnPlace(int place)
+    {
+        require(!taken(place), $"place {place} is not on table");
+        takenPlaces |= 1UL << place;
+        bottomCards().remove(cardOnPlace(place));
+        dealCards().cards.Add(cardOnPlace(place));
+    }
+
+    public void addCardOnPlace(int place)
+    {
+        require(taken(place), $"place {place} already on table");
+        takenPlaces &= ~(1UL << place);
+        takeFromStock(cardOnPlace(place));
+        bottomCards().cards.Add(cardOnPlace(place));
+    }
+
+    public string cardOnPlace(int place) => table!.cards[place];
+
+    /// <summary>-1 when it isn't part of the grid.</summary>
+    public int findCardPlace(string card) => table?.cards.IndexOf(card) ?? -1;
+
+    public bool taken(int place) => ZorvaneTable.has(takenPlaces, place);
+
+    /// <summary>It has a card, which is taken or lies beside a taken one.</summary>
+    public bool reachable(int place) => grid is { } all && ZorvaneTable.has(all.filled & (takenPlaces | all.besides(takenPlaces)), place);
+
+    public bool canBeTaken(int place) => grid is { } all && last >= 0 && ZorvaneTable.has(all.valid(takenPlaces, last), place);
+
+    /// <summary>The cards that can be taken now.</summary>
+    public List<string> validCards() => [.. Enumerable.Range(0, totalPlaces).Where(canBeTaken).Select(cardOnPlace)];
+
+    /// <summary>Cards are left, but none can be taken.</summary>
+    public bool isStuck => bottomCards().size() > 0 && validCards().Count == 0;
+
+    /// <summary>The stock is hidden, so any card will do.</summary>
+    private void takeFromStock(string card)
+    {
+        List<string> stock = dealCards().cards;
+        if (!stock.Remove(card) && stock.Count > 0)
+        {
+            stock.RemoveAt(0);
+        }
+    }
+
+    private static void require(bool holds, string otherwise)
+    {
+        if (!holds)
+        {
+            throw new InvalidOperationException(otherwise);
+        }
+    }
+}

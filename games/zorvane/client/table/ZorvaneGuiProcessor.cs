@@ -1,0 +1,197 @@
+using System.Numerics;
+using core;
+using engine;
+using zorvane;
+
+namespace client;
+
+/// <summary>Shows how a grid is laid out, taken card by card, and given back.</summary>
+public class ZorvaneGuiProcessor : GuiProcessor
+{
+    private const float CARD_SECONDS = 0.2f;
+    private const float TO_PILE_SECONDS = 0.25f;
+    private const float FIRST_CARD_SECONDS = 0.5f;
+    private const float UNDO_SECONDS = 0.5f;
+    private const float AFTER_MOVE_SECONDS = 0.2f;
+    private const float BEFORE_CLOCK_SECONDS = 1;
+    private const float LIFT_SECONDS = 0.1f;
+    private const float PULSE_SECONDS = 0.15f;
+    private const float PULSE_SCALE = 1.3f;
+    private const int PULSES = 6;
+
+    private readonly ZorvaneClientModel zorvaneModel;
+    private readonly GameGraphicsManager graphics;
+    private readonly ClientSender clientSender;
+
+    public ZorvaneGuiProcessor(
+        ZorvaneClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics,
+        ClientSender clientSender) : base(clientModel, services, controller, scheduler)
+    {
+        (zorvaneModel, this.graphics, this.clientSender) = (clientModel, graphics, clientSender);
+        controller.add<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, layOut);
+        controller.add<ZorvanePlayCardMove>(ZorvanePlayCardMove.TYPE, play);
+        controller.add<ZorvaneUndoMove>(ZorvaneUndoMove.TYPE, undo);
+        controller.add<ZorvaneMagicMove>(ZorvaneMagicMove.TYPE, magicMove);
+    }
+
+    private ZorvaneGuiModel table => (ZorvaneGuiModel)guiModel;
+
+    /// <summary>Null while another table is in focus.</summary>
+    private ZorvaneInGameMenu? menu => clientModel.active ? services.inGameMenu.activePart as ZorvaneInGameMenu : null;
+
+    protected override GuiModel createGuiModel() => new ZorvaneGuiModel(zorvaneModel, graphics, services);
+    protected override CardAnimations createCardAnimations() => new ZorvaneCardAnimations(table, scheduler);
+    protected override List<string> validMoves() => zorvaneModel.validCards();
+
+    /// <summary>There is nothing to count.</summary>
+    protected override string? pointsOf(int seat) => null;
+
+    /// <summary>The table waits for the grids of its level.</summary>
+    public override void seated()
+    {
+        guiModel.timer.stop();
+        guiModel.timer.reset();
+        menu?.hideMessages();
+        if (clientModel is { isOffline: true, isMission: true }
+            && services.missionPool.findLocalMissionById(clientModel.missionId)?.objectives[0] is MissionZorvaneObjective objective)
+        {
+            clientSender.sendMessage(
+                new ZorvaneSetPlaySequenceMove { gameId = clientModel.gameId, place = ownSeat, playSequence = objective.playSequence }, clientModel.serverId);
+        }
+    }
+
+    public override void lookAtTable()
+    {
+        table.createBottomBoxSurface();
+        if (table.corners is { } corners)
+        {
+            ZorvaneCamera.lookAt(services, corners, table.isPortrait);
+            cards.rescheduleBottomBox(table.bottomCards(), 0, 0, applyRotation: false);
+        }
+        else
+        {
+            base.lookAtTable();
+        }
+    }
+
+    /// <summary>The own cards are those of the grid.</summary>
+    public override void processCardsInHand(int seat, bool onTurn, float delay, float lag) => scheduler.scheduleAction(processCardsOnTable, delay);
+
+    private void processCardsOnTable()
+    {
+        if (clientModel.speculatedMoves.hasMove())
+        {
+            // the answer comes at once: greying all until then would only flicker
+            table.bottomCards().cards.ForEach(card => card.droppable = false);
+            return;
+        }
+        List<string> valid = validMoves();
+        foreach (GuiCard card in table.bottomCards().cards)
+        {
+            card.droppable = valid.Contains(card.hash);
+            card.disabled = !card.droppable;
+            card.outlined = card.droppable;
+            card.isAdvised = false;
+        }
+        cards.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
+    }
+
+    private void layOut(ZorvaneTableCardsMove move, float lag)
+    {
+        table.createBottomBoxSurface();
+        table.showStock();
+        table.reorganizeTable();
+        if (clientModel.active)
+        {
+            lookAtTable();
+        }
+        menu?.hideMessages();
+        float duration = speedUp(lag);
+        string[] texts = [.. move.table.cards.Where(card => card != ZorvaneCard.EMPTY)];
+        for (int i = 0; i < texts.Length; i++)
+        {
+            cards.turnUpCard(texts[i], duration, CARD_SECONDS * i);
+        }
+        float laid = duration + CARD_SECONDS * texts.Length + AFTER_MOVE_SECONDS;
+        scheduler.scheduleAction(() =>
+        {
+            table.hideStock();
+            toPile(move.table.cards[move.table.firstCardPlace], FIRST_CARD_SECONDS, null);
+        }, laid);
+        float ready = laid + FIRST_CARD_SECONDS;
+        scheduler.scheduleAction(() =>
+        {
+            if (status.waitingForMove())
+            {
+                guiModel.timer.start();
+            }
+        }, ready + BEFORE_CLOCK_SECONDS);
+        showStatus(move, ready, lag);
+    }
+
+    private void play(ZorvanePlayCardMove move, float lag)
+    {
+        float delay = 0;
+        if (!move.isShown)
+        {
+            toPile(zorvaneModel.cardOnPlace(move.cardPlace), TO_PILE_SECONDS * speedUp(lag), "deal_card");
+            delay = AFTER_MOVE_SECONDS;
+        }
+        if (!move.speculated)
+        {
+            menu?.displayNoValidMovesMessage(zorvaneModel.isStuck);
+        }
+        showStatus(move, delay, lag);
+    }
+
+    private void undo(ZorvaneUndoMove move, float lag)
+    {
+        cards.turnUpCard(zorvaneModel.cardOnPlace(move.undoCardPlace), UNDO_SECONDS, 0);
+        if (ownSeat == move.place)
+        {
+            services.boosterPayment.use(services.timedItems.zorvaneUndo());
+            menu?.hideMessages();
+            services.inGameMenu.update();
+        }
+        showStatus(move, UNDO_SECONDS, lag);
+    }
+
+    private void magicMove(ZorvaneMagicMove move, float lag)
+    {
+        string text = zorvaneModel.cardOnPlace(move.cardPlace);
+        if (move.undos > 0)
+        {
+            menu?.displayMagicMoveMessage(move.undos, text);
+        }
+        else if (table.bottomCards().findCardByHash(text) is { } card)
+        {
+            card.isAdvised = true;
+            Tweens.scale(card.root, card.root.localScale * PULSE_SCALE, PULSE_SECONDS).pingPong(PULSES);
+            Tweens.moveLocal(card.root, card.root.localPosition + Vector3.UnitY, PULSE_SECONDS).pingPong(PULSES);
+        }
+        services.boosterPayment.use(services.timedItems.zorvaneMagicMove());
+        services.inGameMenu.update();
+    }
+
+    private void toPile(string text, float duration, string? sound)
+    {
+        if (table.bottomCards().findCardByHash(text) is { } card)
+        {
+            card.droppable = false;
+            cards.putCardToPileBox(card, table.bottomCards(), table.dealCards(), duration, 0, sound);
+        }
+    }
+
+    private void showStatus(Move move, float delay, float lag)
+    {
+        if (move.status != null)
+        {
+            processStatus(delay, lag);
+            updatePlayerOnTurnMenu(move, delay);
+        }
+        else
+        {
+            scheduler.scheduleAction(processCardsOnTable, 0);
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using client;
+using core;
+using engine;
+using Xunit;
+using zorvane;
+
+namespace tests;
+
+/// <summary>The puzzle as its player sees it, from the road to the result.</summary>
+[Collection("scene")]
+public sealed class ZorvaneClientTests : IDisposable
+{
+    private readonly MemoryStore store = new();
+    private RunningApp app = null!;
+
+    public void Dispose() => app?.Dispose();
+
+    private ZorvaneClientModel? table => app.get<ActiveGame>()!.clientModel as ZorvaneClientModel;
+    private GuiModel shown => app.get<ActiveGame>()!.guiModel!;
+    private List<GuiCard> playable => table == null ? [] : [.. shown.bottomCards().cards.Where(card => card.root.get<CardDragScript>()!.droppable)];
+
+    /// <summary>Takes a wrong way, gives a card back, asks for hints, and wins with stars; the next level is open then, also after a new start.</summary>
+    [Fact]
+    public void aLevelIsWonWithHints()
+    {
+        app = start();
+        LocalMission level = play(0);
+        int cards = table!.bottomCards().size();
+        take(playable[0]);
+        Assert.Equal(cards - 1, table.bottomCards().size());
+        press("undo");
+        app.waitFor(() => table.bottomCards().size() == cards && playable.Count > 0);
+        Assert.Equal(2, app.get<TimedItems>()!.zorvaneUndo().available());
+
+        while (app.get<MenuManager>()!.activeMenu != "quest_finished_menu")
+        {
+            press("magic_move");
+            app.waitFor(() => advised != null);
+            take(advised!);
+        }
+        ClientLocalMissionPool missions = app.get<ClientLocalMissionPool>()!;
+        LocalMissionStatus won = missions.findMissionStatus(level.generalInfo.missionId)!;
+        Assert.True(won.completed);
+        Assert.Equal(3, won.stars);
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.exitGame());
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_road" && levels.Count > 1 && !missions.findMissionStatus(levels[1].generalInfo.missionId)!.isLocked);
+
+        // the program ends in the middle of the next one, which then begins anew
+        for (int times = 0; times < 2; times++)
+        {
+            app.Dispose();
+            app = start();
+            play(1);
+            take(playable[0]);
+        }
+    }
+
+    /// <summary>The clock of the table decides, and more time can be bought.</summary>
+    [Fact]
+    public void aLevelIsLostWhenItsTimeIsOver()
+    {
+        app = start();
+        LocalMission level = play(0);
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_finished_menu");
+        Assert.True(app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!.failed);
+        EngineUtil.findObject(EngineUtil.findInMenu("quest_finished_menu"), "button_attempts").get<Button>()!.clicked.invoke();
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "in_game" && playable.Count > 0);
+        take(playable[0]);
+    }
+
+    [Theory]
+    [InlineData(159, 3)]
+    [InlineData(160, 2)]
+    [InlineData(223, 2)]
+    [InlineData(224, 1)]
+    public void fasterIsBetter(int seconds, int stars)
+    {
+        var level = new MissionZorvaneObjective();
+        level.playSequence.tables.Add(ZorvaneTestTable.anyGrid(8, 8));
+        Assert.Equal(stars, DefaultZorvaneCalculator.stars(seconds, level));
+    }
+
+    /// <summary>The server refuses a card that was shown too early; then the player begins the level anew.</summary>
+    [Fact]
+    public void aRefusedCardGoesBackToItsPlace()
+    {
+        app = start();
+        play(0);
+        ZorvaneClientModel first = table!;
+        GuiCard card = playable[0];
+        int place = first.findCardPlace(card.hash);
+        var move = new ZorvanePlayCardMove { gameId = first.gameId, cardPlace = place, speculated = true };
+        first.speculatedMoves.add(new SpeculatedMove(move.uuid, 0, card.hash));
+        tell(move);
+        app.waitFor(() => shown.dealCards().cards.Contains(card));
+        Assert.True(first.taken(place));
+        tell(new ZorvaneResultMessage(ResultCode.ERROR, move.uuid) { gameId = first.gameId });
+        app.waitFor(() => playable.Contains(card));
+        Assert.False(first.taken(place));
+        take(card);
+
+        press("button_restart");
+        app.waitFor(() => table is { } next && next != first && playable.Count > 0);
+        Assert.False(table!.taken(place));
+
+        void tell(Message message) => app.get<ClientGames>()!.process(message, first.serverId);
+    }
+
+    private GuiCard? advised => shown.bottomCards().cards.Find(card => card.root.get<CardDragScript>()!.isAdvised);
+    private List<LocalMission> levels => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("pirate");
+
+    private RunningApp start()
+    {
+        var running = new RunningApp(store, mainGame: ZorvaneModelConfig.TYPE);
+        running.waitFor(() => running.isOpen);
+        return running;
+    }
+
+    /// <summary>Opens a level of the road, until its first card may be taken.</summary>
+    private LocalMission play(int number)
+    {
+        app.get<MenuManager>()!.activate(GameMovesProcedureMessage.openMenu("quest_road", "pirate"));
+        app.waitFor(() => levels.Count > number && app.get<ClientLocalMissionPool>()!.findMissionStatus(levels[number].generalInfo.missionId) is { isLocked: false });
+        LocalMission level = levels[number];
+        app.get<QuestRoadMenu>()!.activateStartMissionMenu(level, app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!);
+        app.waitFor(() => playable.Count > 0);
+        return level;
+    }
+
+    private void take(GuiCard card)
+    {
+        int cards = table!.bottomCards().size();
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
+        app.waitFor(() => table.bottomCards().size() < cards && !table.speculatedMoves.hasMove()
+            && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
+    }
+
+    private static void press(string button) =>
+        EngineUtil.findObject(EngineUtil.findInMenu("zorvane_in_game"), button).get<Button>()!.clicked.invoke();
+}
