@@ -43,6 +43,19 @@ public static class CompanySamples
         enter(seats: 4, CODE);
     }
 
+    public static void tellFriends() => ShownClient.get<FriendsMenu>().load(new MyFriendsStatusMsg
+    {
+        requests = { requests = [PEOPLE[2]] },
+        friends =
+        {
+            friends =
+            [
+                new FriendOnlineStatus { user = PEOPLE[0], isOnline = true, section = "multi", gameId = ROOM },
+                new FriendOnlineStatus { user = PEOPLE[1], isOnline = true }, new FriendOnlineStatus { user = PEOPLE[3] },
+            ],
+        },
+    });
+
     public static void leave()
     {
         var activeGame = ShownClient.get<ActiveGame>();

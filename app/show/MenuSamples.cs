@@ -65,6 +65,11 @@ public static class MenuSamples
         new("multiplayer/no_room") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
+        new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
+        new("friends/none")
+        {
+            before = CompanySamples.connect, after = () => get<FriendsMenu>().load(new MyFriendsStatusMsg()), end = CompanySamples.leave,
+        },
         new("profile"),
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },

@@ -163,6 +163,7 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<FriendsController>();
         add<LocalMessagesController>();
         add<OnConnectActionsController>();
 
@@ -287,6 +288,8 @@ public static class ClientComposition
         services.AddSingleton<MultiplayerUtil>().AddSingleton<MultiplayerPublicGamesSubMenu>().AddTransient<OnlineGameSeatHolderSubMenu>();
         addMenu<MultiplayerMenu>(services);
         addMenu<WithFriendsMenu>(services);
+        services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
+        addMenu<FriendsMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);
         addMenu<DailyMissionCompletedMenu>(services);
