@@ -1,4 +1,5 @@
 using client;
+using core;
 using Xunit;
 
 namespace tests;

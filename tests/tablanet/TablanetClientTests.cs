@@ -1,5 +1,6 @@
 using System.Numerics;
 using client;
+using core;
 using Xunit;
 
 namespace tests;
