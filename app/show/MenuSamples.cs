@@ -59,7 +59,7 @@ public static class MenuSamples
         new("quest_list") { after = () => ShownRoad.tellQuests() },
         new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
-        new("quest_road/start") { after = () => { ShownRoad.open("racing_mountain", won: 8); ShownRoad.openPanel(); } },
+        new("quest_road/start") { after = () => { ShownRoad.open(ShownRoad.last, won: 8); ShownRoad.openPanel(); } },
         new("multiplayer") { before = () => CompanySamples.enterRoom(seats: 4), end = CompanySamples.leave },
         new("multiplayer/eight_seats") { before = () => CompanySamples.enterRoom(seats: 8), end = CompanySamples.leave },
         new("multiplayer/no_room") { before = CompanySamples.connect, end = CompanySamples.leave },

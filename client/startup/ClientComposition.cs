@@ -28,6 +28,10 @@ public static class ClientComposition
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
+        foreach (KnownGame game in games.withoutEdition)
+        {
+            game.addTo(services);
+        }
         replace?.Invoke(services);
         return services.BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
     }

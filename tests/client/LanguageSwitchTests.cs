@@ -17,8 +17,6 @@ public sealed partial class LanguageSwitchTests : IDisposable
     /// <summary>They lead away from the table.</summary>
     private static readonly string[] ELSEWHERE = ["quest_road", "quest_list"];
 
-    private static readonly string ROAD = QuestController.dailyRoad(DateTime.Now.DayOfWeek);
-
     private readonly OfflinePlayer player = new(Crazy2vs2ModelConfig.TYPE, 4);
 
     public void Dispose() => player.Dispose();
@@ -31,7 +29,6 @@ public sealed partial class LanguageSwitchTests : IDisposable
         // the deal must be over, since it brings its own menu
         int quiet = 0;
         player.waitFor(() => ++quiet > QUIET_FRAMES);
-        player.waitFor(() => player.get<QuestController>().isThere(ROAD));
         // it names the teams
         GuiModel table = player.get<ActiveGame>().guiModel!;
         table.displayPodium(true);
@@ -60,8 +57,9 @@ public sealed partial class LanguageSwitchTests : IDisposable
     private void open(string menu)
     {
         // the score as it is after a lost match
-        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(
-            menu, menu == "quest_road" ? ROAD : null, menu == "score_menu" ? 2 : -1));
+        player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu(menu, intParam1: menu == "score_menu" ? 2 : -1));
+        // without a quest the road leads on to their list, by way of a thread of its own
+        player.waitFor(() => menu != "quest_road" || player.get<MenuManager>().activeMenu == "quest_list");
         frames();
     }
 

@@ -29,6 +29,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
 
     private SceneObject panel = null!;
 
+    /// <summary>For games whose next tables begin with the points chosen last.</summary>
+    public Action<int>? pointsSaved { get; init; }
+
     public void initialize(SceneObject overall)
     {
         panel = overall;
@@ -150,6 +153,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     {
         if (int.TryParse(input.text, NumberStyles.None, CultureInfo.InvariantCulture, out int points) && points > 0)
         {
+            pointsSaved?.Invoke(points);
             clientSender.sendMessage(new ModifyGameMove(points) { gameId = activeGame.gameId }, activeGame.serverId);
             edit(false);
         }

@@ -4,8 +4,10 @@ using spades;
 
 namespace client;
 
-/// <summary>What the player can press while he is on turn.</summary>
-public class SpadesInGameMenu(ClientSender clientSender, ActiveGame activeGame, MainThreadExecutor mainThreadExecutor) : GameTypeInGameMenu
+/// <summary>What lies above the table: the bid, the boosters, how the match stands, and a look back.</summary>
+public class SpadesInGameMenu(
+    ActiveGame activeGame, MainThreadExecutor mainThreadExecutor, SpadesBidInGameMenu bidMenu, SpadesItemsSubMenu itemsMenu,
+    SpadesLastHandMenu lastHandMenu) : GameTypeInGameMenu
 {
     private SceneObject section = null!;
     private volatile bool isActive;
@@ -13,31 +15,29 @@ public class SpadesInGameMenu(ClientSender clientSender, ActiveGame activeGame, 
 
     public string gameType => SpadesModelConfig.TYPE;
 
-    private SpadesGuiModel? table => activeGame.guiModel as SpadesGuiModel;
-
     public void initialize(SceneObject holder)
     {
         section = MenuMarkup.load("menu/in_game/spades", holder);
-        for (int tricks = 0; tricks <= SpadesModelConfig.CARDS_PER_SEAT; tricks++)
+        bidMenu.initialize(section, () =>
         {
-            int bid = tricks;
-            EngineUtil.findObject(section, "bid_" + tricks).onClick(() => send(bid));
-        }
-        EngineUtil.findObject(section, "blind_nil_button").onClick(() => send(SpadesModel.BLIND_NIL));
-        EngineUtil.findObject(section, "see_cards_button").onClick(() =>
-        {
-            table?.showOwnCards();
+            isOnTurn = false;
             update();
         });
+        itemsMenu.initialize(section);
+        lastHandMenu.initialize(section);
     }
 
     public void update()
     {
-        section.setActive(isActive);
-        bool isBidding = isOnTurn && activeGame.clientModel?.status is { gameStatus: SpadesStatus.WAIT_FOR_BID };
-        bool isBlind = table?.isFaceDown(activeGame.seatOnPlace) == true;
-        EngineUtil.findObject(section, "bid").setActive(isBidding && !isBlind);
-        EngineUtil.findObject(section, "blind_nil").setActive(isBidding && isBlind);
+        var table = activeGame.clientModel as SpadesClientModel;
+        section.setActive(isActive && table?.status != null);
+        if (section.activeSelf)
+        {
+            int gameStatus = table!.status!.gameStatus;
+            bidMenu.update(table, isOnTurn && gameStatus == SpadesStatus.WAIT_FOR_BID);
+            itemsMenu.update(table, isOnTurn && gameStatus == CardStatus.WAIT_FOR_MOVE);
+            lastHandMenu.update(table, isOnTurn && gameStatus == CardStatus.WAIT_FOR_MOVE);
+        }
     }
 
     public void changeOnTurn(bool active, bool onTurn)
@@ -46,13 +46,18 @@ public class SpadesInGameMenu(ClientSender clientSender, ActiveGame activeGame, 
         mainThreadExecutor.executeUpdate(update);
     }
 
-    public void setTimerValue(int gameId, int player, int seconds) { }
-    public void localize() { }
-
-    private void send(int bid)
+    /// <summary>Main thread: the finished tricks, which the player has asked for.</summary>
+    public void displayHands(SpadesHandsMove move)
     {
-        isOnTurn = false;
+        lastHandMenu.displayHands(move.hands);
         update();
-        clientSender.sendMessage(new SpadesBidMove(activeGame.seatOnPlace, bid) { gameId = activeGame.gameId }, activeGame.serverId);
+    }
+
+    public void setTimerValue(int gameId, int player, int seconds) => itemsMenu.setTimerValue(gameId, player, seconds);
+
+    public void localize()
+    {
+        bidMenu.localize();
+        lastHandMenu.localize();
     }
 }

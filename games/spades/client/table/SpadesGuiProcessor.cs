@@ -32,6 +32,7 @@ public class SpadesGuiProcessor : GuiProcessor
         controller.add<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
         controller.add<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, breakTheSpades);
         controller.add<SpadesRoundsMove>(SpadesRoundsMove.TYPE, (_, _) => processPoints());
+        controller.add<SpadesHandsMove>(SpadesHandsMove.TYPE, (move, _) => (services.inGameMenu.activePart as SpadesInGameMenu)?.displayHands(move));
     }
 
     private SpadesStatus spadesStatus => (SpadesStatus)status;
@@ -50,13 +51,8 @@ public class SpadesGuiProcessor : GuiProcessor
         base.processCardsInHand(seat, onTurn && status.gameStatus == CardStatus.WAIT_FOR_MOVE, delay, lag);
 
     /// <summary>The tricks taken, and the bid.</summary>
-    protected override string? pointsOf(int seat)
-    {
-        SpadesModelResult result = spadesStatus.spadesResult();
-        int bid = result.getCurrentBid(seat);
-        return bid == SpadesModel.NOT_BIDDED || !((SpadesSettings)clientModel.settings).bidEnabled ? null
-            : FormattableString.Invariant($"{result.getCurrentTakes(seat)} / {(bid == SpadesModel.BLIND_NIL ? "00" : bid)}");
-    }
+    protected override string? pointsOf(int seat) =>
+        ((SpadesSettings)clientModel.settings).bidEnabled && spadesStatus.spadesResult().currentRound.takesAndBid(seat) is { Length: > 0 } text ? text : null;
 
     /// <summary>From no seat at all the server tells that the bidding is open.</summary>
     private void bid(SpadesBidMove move, float lag)

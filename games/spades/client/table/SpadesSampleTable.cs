@@ -1,5 +1,6 @@
 using System.Numerics;
 using core;
+using engine;
 using Microsoft.Extensions.DependencyInjection;
 using spades;
 
@@ -38,7 +39,16 @@ public static class SpadesSampleTable
         return new(status, new SpadesSettings(), hands, boxes)
         {
             arePartnersOpen = false,
-            moments = { ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true), ["broken"] = breakSpades },
+            moments =
+            {
+                ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true), ["broken"] = breakSpades,
+                ["tricks"] = showTricks,
+                ["out"] = client =>
+                {
+                    showTricks(client);
+                    EngineUtil.findObject(EngineUtil.findInMenu("in_game_menu"), "button_remaining").get<Button>()!.clicked.invoke();
+                },
+            },
         };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
@@ -52,6 +62,13 @@ public static class SpadesSampleTable
         shown.brokenSpades.setActive(true);
         shown.brokenSpades.localPosition = SpadesCardAnimations.aboveMiddle(shown);
         shown.brokenSpades.localEuler = new Vector3(0, shown.getPlayerAngle(0) + 90, 0);
+    }
+
+    /// <summary>The player looks back.</summary>
+    private static void showTricks(IServiceProvider client)
+    {
+        SpadesHand first = new() { cards = ["H4", "H13", "H9", "S8"], firstPlayer = 1, taker = 0, superAcePos = 3 };
+        ((SpadesInGameMenu)client.GetRequiredService<InGameMenu>().activePart!).displayHands(new SpadesHandsMove { hands = [first, first] });
     }
 
     /// <summary>The player must bid.</summary>
