@@ -65,6 +65,8 @@ public static class MenuSamples
         new("multiplayer/no_room") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
+        new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
+        new("duel/result") { before = CompanySamples.connect, after = CompanySamples.winDuel, end = CompanySamples.leave },
         new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
         new("friends/none")
         {

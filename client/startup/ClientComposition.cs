@@ -163,6 +163,7 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<ClientDuels>();
         add<FriendsController>();
         add<LocalMessagesController>();
         add<OnConnectActionsController>();
@@ -184,6 +185,7 @@ public static class ClientComposition
         add<MultiplayerUtil>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
+        add<DuelMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -290,6 +292,8 @@ public static class ClientComposition
         addMenu<WithFriendsMenu>(services);
         services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
         addMenu<FriendsMenu>(services);
+        services.AddSingleton<ClientDuels>();
+        addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);
         addMenu<DailyMissionCompletedMenu>(services);
