@@ -17,11 +17,15 @@ public static class Games
         new(new Zorvane(), new ZorvaneArt()),
     ];
 
+    /// <summary>Nobody can start these: their tables can only be shown.</summary>
+    public static readonly (KnownGame client, GameArt art)[] WITHOUT_EDITION = [(new Tablanet(), new TablanetArt())];
+
     public static IEnumerable<string> names => ALL.Select(game => game.client.edition.mainGame);
 
     /// <param name="mainGame">One of <see cref="names"/>.</param>
-    public static GameConfigs configs(string mainGame) => new([.. ALL.Select(game => game.client)], mainGame);
+    public static GameConfigs configs(string mainGame) =>
+        new([.. ALL.Select(game => game.client)], mainGame, [.. WITHOUT_EDITION.Select(game => game.client)]);
 
     public static Art artOf(string mainGame) =>
-        new(ALL.First(game => game.client.edition.mainGame == mainGame).art, ALL.Select(game => game.art));
+        new(ALL.First(game => game.client.edition.mainGame == mainGame).art, [.. ALL.Select(game => game.art), .. WITHOUT_EDITION.Select(game => game.art)]);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using engine;
 
 namespace app;
@@ -18,6 +19,9 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>Longer than seven others need for their moves.</summary>
     private const double LONGEST_WAIT_SECONDS = 180;
+
+    /// <summary>In fast time others may still be waiting for their turn on a busy machine.</summary>
+    private static readonly TimeSpan LONGEST_REAL_WAIT = TimeSpan.FromSeconds(30);
 
     /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
     private static readonly string[] WAY_HOME = ["q_", "quick_game", "back_home", "home_button", "back_button", "button_"];
@@ -51,6 +55,7 @@ public sealed class Autoplay(Random chance)
     private readonly HashSet<string> tooDear = [];
     private double nextAt;
     private double lastPress;
+    private long lastRealPress = Stopwatch.GetTimestamp();
 
     public void start()
     {
@@ -74,10 +79,10 @@ public sealed class Autoplay(Random chance)
         {
             press(chosen);
         }
-        else if (Application.seconds > lastPress + LONGEST_WAIT_SECONDS)
+        else if (Application.seconds > lastPress + LONGEST_WAIT_SECONDS && Stopwatch.GetElapsedTime(lastRealPress) > LONGEST_REAL_WAIT)
         {
             Log.error($"nothing can be played any more; there are {string.Join(", ", things.Select(thing => thing.path))}");
-            (lastPress, curiosity, isInMatch) = (Application.seconds, CURIOSITY, false);
+            (lastPress, lastRealPress, curiosity, isInMatch) = (Application.seconds, Stopwatch.GetTimestamp(), CURIOSITY, false);
         }
     }
 
@@ -105,7 +110,7 @@ public sealed class Autoplay(Random chance)
     {
         // some levels begin without a word
         isInMatch |= last?.name == ROAD_LEVEL && things.Any(thing => thing.isAtTable);
-        if (last is { isAtTable: true } && last.name != "store_button" && things.Any(thing => thing.path.Contains("/store_menu/")))
+        if (last?.path.Contains("/in_game_buttons/") == true && things.Any(thing => thing.path.Contains("/store_menu/")))
         {
             tooDear.Add(last.name);
         }
@@ -143,7 +148,7 @@ public sealed class Autoplay(Random chance)
         curiosity = pressesOfKind.ContainsKey(thing.kind) ? Math.Max(0, curiosity - 1) : CURIOSITY;
         presses[thing.path] = presses.GetValueOrDefault(thing.path) + 1;
         pressesOfKind[thing.kind] = pressesOfKind.GetValueOrDefault(thing.kind) + 1;
-        (lastPress, last) = (Application.seconds, thing);
+        (lastPress, lastRealPress, last) = (Application.seconds, Stopwatch.GetTimestamp(), thing);
         nextAt = lastPress + (thing.name is Playable.CARD or Playable.ADVISED_CARD ? CARD_SECONDS : PAUSE_SECONDS);
         thing.play(chance);
     }

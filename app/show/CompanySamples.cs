@@ -43,6 +43,38 @@ public static class CompanySamples
         enter(seats: 4, CODE);
     }
 
+    public static void tellFriends() => ShownClient.get<FriendsMenu>().load(new MyFriendsStatusMsg
+    {
+        requests = { requests = [PEOPLE[2]] },
+        friends =
+        {
+            friends =
+            [
+                new FriendOnlineStatus { user = PEOPLE[0], isOnline = true, section = "multi", gameId = ROOM },
+                new FriendOnlineStatus { user = PEOPLE[1], isOnline = true }, new FriendOnlineStatus { user = PEOPLE[3] },
+            ],
+        },
+    });
+
+    public static void tellClubs() => ShownClient.get<DuelMenu>().loadItems([.. new[] { 0, 0, 900, 1100, 1500, 1900 }.Select((rating, i) =>
+        new DuelClub { id = i, ratingFrom = rating, numUsers = 4, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = i == 1 ? "2vs2" : "solo" })]);
+
+    public static void winDuel()
+    {
+        tellClubs();
+        EngineUtil.findObject(EngineUtil.findInMenu("duel_menu"), "button_play").get<engine.Button>()!.clicked.invoke();
+        enter(seats: 4, code: -1);
+        ShownClient.get<ActiveGame>().clientModel!.duelId = 1;
+        var duels = ShownClient.get<DuelMenu>();
+        duels.matchedUsers([.. PEOPLE]);
+        string own = ShownClient.get<UserInfoStorage>().uuid;
+        duels.displayWinners(new DuelWinnerMsg
+        {
+            duelId = 1,
+            winners = [.. PEOPLE.Select((_, i) => new DuelWinner { index = i, position = i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],
+        });
+    }
+
     public static void leave()
     {
         var activeGame = ShownClient.get<ActiveGame>();

@@ -50,6 +50,7 @@ public static class Showcase
               all (with --picture FOLDER)
               {string.Join("\n  ", menus.samples.Select(each => each.name))}
               {menus.tableName} (seats, own cards; team_... for one with teams), also with {string.Join(", ", menus.moments.Select(moment => "_" + moment))}
+              {string.Join(", ", games.withoutEdition.Select(game => game.quickGames[0].gameType))}_2_6, the same for a game without an edition
               road_ (quest, or day_0 to day_6) _ (levels won) _ (seen from level), also with _start
               every file of resources/scenes, picture and model by its own name
             """;

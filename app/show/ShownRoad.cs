@@ -34,6 +34,9 @@ public static partial class ShownRoad
         return true;
     }
 
+    /// <summary>The name of the edition's last quest.</summary>
+    public static string last => ShownClient.get<ServerComponent>().questManager().questConfig!.quests[^1].name;
+
     /// <param name="road">The name of a quest, or "day_0" to "day_6".</param>
     /// <param name="won">So many levels; the next one is open.</param>
     public static void open(string road, int won)

@@ -28,7 +28,7 @@ public sealed partial class ShownTable
     private readonly SampleTable sample;
 
     /// <summary>Joins it, as the program does at its start; the player looks at the first menu.</summary>
-    public ShownTable(ClientGame main, QuickGame game, int id, int seats, int ownCards)
+    public ShownTable(KnownGame main, QuickGame game, int id, int seats, int ownCards)
     {
         (this.game, this.id, sample) = (game, id, main.sampleTable(game.gameType, seats, ownCards));
         CardModelResult result = sample.status.result;
@@ -53,7 +53,7 @@ public sealed partial class ShownTable
     }
 
     /// <summary>An edition without quick games has tables all the same.</summary>
-    public static QuickGame[] gamesOf(ClientGame main) =>
+    public static QuickGame[] gamesOf(KnownGame main) =>
         main.quickGames is { Length: > 0 } games ? games : [.. main.rules.gameTypes.Select(type => new QuickGame(type, ""))];
 
     /// <summary>By which <see cref="show"/> knows it.</summary>
@@ -69,7 +69,8 @@ public sealed partial class ShownTable
     {
         Match match = namePattern().Match(name);
         bool isTeam = match.Groups["kind"].Value == "team";
-        if (!match.Success || gamesOf(games.main).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
+        KnownGame shown = games.withoutEdition.FirstOrDefault(each => each.quickGames[0].gameType == match.Groups["kind"].Value) ?? games.main;
+        if (!match.Success || gamesOf(shown).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
             || !game.numPlayers.Contains(int.Parse(match.Groups["seats"].Value)))
         {
             return false;
@@ -77,12 +78,12 @@ public sealed partial class ShownTable
         string moment = match.Groups["moment"].Value;
         int seats = int.Parse(match.Groups["seats"].Value);
         int cards = int.Parse(match.Groups["cards"].Value);
-        if (moment.Length > 0 && !ENDS.Contains(moment) && !games.main.sampleTable(game.gameType, seats, cards).moments.ContainsKey(moment))
+        if (moment.Length > 0 && !ENDS.Contains(moment) && !shown.sampleTable(game.gameType, seats, cards).moments.ContainsKey(moment))
         {
             return false;
         }
         ShownClient.start(games, store);
-        var table = new ShownTable(games.main, game, 1, seats, cards);
+        var table = new ShownTable(shown, game, 1, seats, cards);
         table.enter();
         table.bring(moment);
         return true;
@@ -137,6 +138,6 @@ public sealed partial class ShownTable
         ShownClient.settle(() => EngineUtil.findInMenu("score_menu").activeSelf, seconds);
     }
 
-    [GeneratedRegex("^(?<kind>table|team)_(?<seats>[1-8])_(?<cards>[0-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
+    [GeneratedRegex("^(?<kind>table|team|tablanet)_(?<seats>[1-8])_(?<cards>[0-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
     private static partial Regex namePattern();
 }

@@ -28,6 +28,10 @@ public static class ClientComposition
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
         games.main.addTo(services);
+        foreach (KnownGame game in games.withoutEdition)
+        {
+            game.addTo(services);
+        }
         replace?.Invoke(services);
         return services.BuildServiceProvider(new ServiceProviderOptions { ValidateOnBuild = true });
     }
@@ -159,6 +163,8 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<ClientDuels>();
+        add<FriendsController>();
         add<LocalMessagesController>();
         add<OnConnectActionsController>();
 
@@ -179,6 +185,7 @@ public static class ClientComposition
         add<MultiplayerUtil>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
+        add<DuelMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -283,6 +290,10 @@ public static class ClientComposition
         services.AddSingleton<MultiplayerUtil>().AddSingleton<MultiplayerPublicGamesSubMenu>().AddTransient<OnlineGameSeatHolderSubMenu>();
         addMenu<MultiplayerMenu>(services);
         addMenu<WithFriendsMenu>(services);
+        services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
+        addMenu<FriendsMenu>(services);
+        services.AddSingleton<ClientDuels>();
+        addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);
         addMenu<DailyMissionCompletedMenu>(services);

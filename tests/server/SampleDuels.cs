@@ -5,7 +5,6 @@ namespace tests;
 /// <summary>Duels against the computer: a game at a table of its own, and its prize.</summary>
 public class SampleDuels(SamplePeer peer)
 {
-    private const int MATCHING_MS = 1500;
     private const int LOOKING_MS = 200;
 
     private static readonly DuelClub[] CLUBS =
@@ -43,7 +42,7 @@ public class SampleDuels(SamplePeer peer)
         for (int found = 1; found <= club.numUsers; found++)
         {
             peer.send(new MatchedUsersDuelMsg { duelId = duel, users = users[..found] }, commId);
-            Thread.Sleep(MATCHING_MS);
+            Thread.Sleep(peer.matchingMillis);
         }
         CardServerGame table = peer.games.createFixedGame(club.gameType, "", club.numPlayers, ServerGameLifecycleParams.ON_REQUEST)!;
         int room = table.model.id;

@@ -24,6 +24,7 @@ public sealed class SamplePeer : FullPeer
     /// <param name="hasGuests">Made-up people sit and play in the rooms.</param>
     public SamplePeer(int port = 0, bool hasGuests = true) : base(port: port)
     {
+        matchingMillis = hasGuests ? 1500 : 0;
         requests = new()
         {
             [UserInfoServerMsg.TYPE] = (request, user) =>
@@ -50,6 +51,9 @@ public sealed class SamplePeer : FullPeer
 
     /// <summary>The first of them has free seats.</summary>
     public int room => rooms[0].model.id;
+
+    /// <summary>Until one more opponent is found.</summary>
+    public int matchingMillis { get; }
 
     /// <summary>Who is connected there, as he calls himself.</summary>
     public ClientUser user(int commId) => users.GetValueOrDefault(commId) ?? new ClientUser();

@@ -9,7 +9,7 @@ public static class SamplePeople
     [
         person("Ada", "avatar_2", 1610), person("Bob", "avatar_5", 1280), person("María José", "character_3", 990),
         person("Wolfgang Amadeus von und zu Hohenstein", "avatar_9", 2050), person("مريم", "character_6", 1420),
-        person("{0} <b>[x];:|", "no such picture", 700), person("さくら", "avatar_12", 1150), person("Дмитрий", "character_8", 1330),
+        person("{0} <b>x</b>", "no such picture", 700), person("さくら", "avatar_12", 1150), person("Дмитрий", "character_8", 1330),
         person("", "", 0),
     ];
 

@@ -9,6 +9,10 @@ internal static class ClassicCards
     public const float WIDTH = 352;
     public const float HEIGHT = 480;
     public const float INDEX_X = 66;
+
+    /// <summary>There is no 11.</summary>
+    public static readonly int[] ALL_NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14];
+
     private const float MARGIN = 4;
     private const float BORDER = 14;
     private const float INDEX_HEIGHT = 94;
@@ -30,6 +34,14 @@ internal static class ClassicCards
         [9] = [(-1, -.89f), (1, -.89f), (-1, -.3f), (1, -.3f), (0, 0), (-1, .3f), (1, .3f), (-1, .89f), (1, .89f)],
         [10] = [(-1, -.89f), (1, -.89f), (0, -.595f), (-1, -.3f), (1, -.3f), (-1, .3f), (1, .3f), (0, .595f), (-1, .89f), (1, .89f)],
     };
+
+    /// <summary>The faces and the back, by their paths in the game's folder.</summary>
+    public static IEnumerable<(string path, Func<SKBitmap> paint)> deck(int[] numbers, ClassicMascot mascot, Func<ClassicSuit, int, SKBitmap> face) =>
+    [
+        .. from suit in ClassicSuit.ALL from number in numbers
+           select ($"cards/{char.ToLowerInvariant(suit.letter)}{number}", (Func<SKBitmap>)(() => face(suit, number))),
+        ("cards/back", () => back(mascot)),
+    ];
 
     /// <param name="number">1 is the ace, 12 to 14 are jack, queen and king.</param>
     /// <param name="sign">What else the game says of the card, below its index.</param>
@@ -63,7 +75,7 @@ internal static class ClassicCards
         canvas.at(WIDTH, HEIGHT, 0.55f, 180, () => index(canvas, suit, name, number is > 1 and <= 10));
     });
 
-    public static SKBitmap back(ClassicMascot mascot) => card(canvas =>
+    private static SKBitmap back(ClassicMascot mascot) => card(canvas =>
     {
         using SKPath field = paper(canvas, Palette.CREAM);
         canvas.fill(field, mascot.backTop, mascot.backBottom);

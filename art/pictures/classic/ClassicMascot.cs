@@ -17,6 +17,10 @@ internal sealed record ClassicMascot(
     public static readonly ClassicMascot SEVEN = new(Palette.of(0x37B98C), Palette.of(0x0E6B55), Palette.of(0x04332A),
         "M-.44 -.62L.44 -.62C.26 -.2 .02 .16 -.08 .68", 0.62f, new(0.03f, -0.6f), new(0.13f, -0.1f), 1.06f);
 
+    public static readonly ClassicMascot DIAMOND = new(Palette.of(0xEF5878), Palette.of(0xA81C4A), Palette.of(0x500A22),
+        "M0 -.86C.2 -.5 .42 -.24 .7 0C.42 .24 .2 .5 0 .86C-.2 .5 -.42 .24 -.7 0C-.42 -.24 -.2 -.5 0 -.86Z",
+        0.26f, new(0, -0.17f), new(0, 0.27f), 1.22f);
+
     private static readonly SKColor PUPIL = Palette.of(0x24123A);
 
     /// <param name="dressed">In the colours of a suit instead of its own.</param>

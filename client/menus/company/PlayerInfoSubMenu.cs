@@ -7,7 +7,8 @@ namespace client;
 /// <summary>The card of another player, beside the place where he was touched: who he is and what one can do to him.</summary>
 public class PlayerInfoSubMenu(
     ActiveGame activeGame, UserInfoService userInfoService, ClientSender clientSender, InQueue inQueue, TimedItems timedItems,
-    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation, SelectPresentSubMenu selectPresentMenu)
+    BoosterPayment boosterPayment, CoinsAnimation coinsAnimation, SelectPresentSubMenu selectPresentMenu, FriendsManager friendsManager,
+    UserInfoStorage userInfoStorage, GameConfig edition)
 {
     private const float CLOSE_SECONDS = 0.2f;
 
@@ -36,6 +37,7 @@ public class PlayerInfoSubMenu(
         find("give_present_button").onClick(() => openPresents(areDrinks: false));
         find("change_computer_player_button").onClick(() =>
             inQueue.post(GameMovesProcedureMessage.openMenu("change_computer_player", place: clickedPlace)));
+        find("friend_request_button").onClick(askForFriendship);
     }
 
     public void localize() => selectPresentMenu.localize();
@@ -46,7 +48,10 @@ public class PlayerInfoSubMenu(
         clickedPlace = place;
         userInfoService.adjustProfileImage(find("profile_image"), player.imageId, player.frame);
         card.setText("title", player.name ?? "");
-        bool isHuman = activeGame.clientModel?.userSeatOnPlace(place) != null;
+        ClientUser? human = activeGame.clientModel?.userSeatOnPlace(place);
+        bool isHuman = human != null;
+        find("friend_request_button").setActive(
+            human is { uuid.Length: > 0 } && !activeGame.isOffline && human.uuid != userInfoStorage.uuid && !friendsManager.isFriend(human.uuid));
         find("give_present_button").setActive(isHuman);
         find("change_computer_player_button").setActive(!isHuman && activeGame.isOperator);
         kickButton.asksFirst = hasAnimal;
@@ -107,6 +112,19 @@ public class PlayerInfoSubMenu(
             gameId = activeGame.gameId, action = PlayerToPlayerMove.KICK_ACTION, player1 = own, player2 = clickedPlace,
         }, activeGame.serverId);
         Tweens.delayedCall(CLOSE_SECONDS, close, card);
+    }
+
+    private void askForFriendship()
+    {
+        if (activeGame.clientModel?.userSeatOnPlace(clickedPlace) is { } human)
+        {
+            clientSender.sendMessage(new FriendRequestMsg
+            {
+                version = edition.version(), clientId1 = userInfoStorage.uuid, clientId2 = human.uuid, action = FriendRequestMsg.ACTION_REQUEST,
+            }, activeGame.serverId);
+            inQueue.post(new UiMessage(Loc.t("friends.request_sent")));
+            close();
+        }
     }
 
     private void openPresents(bool areDrinks)

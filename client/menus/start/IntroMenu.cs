@@ -6,12 +6,12 @@ namespace client;
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
     CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCards introCards, Greeting greeting,
-    AdManager adManager, GameConfigs games)
+    AdManager adManager, GameConfigs games, OnlineConnectionManager onlineConnectionManager)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
     private static readonly (string button, string menu)[] WAYS =
         [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile"), ("info_button", "credits_info"),
-            ("more_games_button", "more_games_menu")];
+            ("more_games_button", "more_games_menu"), ("friends_button", "friends")];
 
     private SoundButton soundButton = null!;
 
@@ -67,6 +67,7 @@ public class IntroMenu(
     public override void update()
     {
         soundButton.refresh();
+        find("friends_button").setActive(onlineConnectionManager.isConfigured);
         signInButtons.refresh();
         introCards.refresh(isPortrait);
         SceneObject profile = find("profile_button");

@@ -3,11 +3,16 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace client;
 
-/// <summary>One game as the client knows it. Each game's folder has one; the main game's parts are added to the client.</summary>
-public abstract class ClientGame(GameRules rules, GameConfig edition)
+/// <summary>A game with an edition of its own. Only the main game's parts are added to the client.</summary>
+public abstract class ClientGame(GameRules rules, GameConfig edition) : KnownGame(rules)
+{
+    public GameConfig edition { get; } = edition;
+}
+
+/// <summary>One game as the client knows it; each game's folder has one. Without an edition its parts are in all the others.</summary>
+public abstract class KnownGame(GameRules rules)
 {
     public GameRules rules { get; } = rules;
-    public GameConfig edition { get; } = edition;
 
     /// <summary>What can be played against the computer, in the order of the menus.</summary>
     public abstract QuickGame[] quickGames { get; }

@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>The games of the program and the one that this run is about: its edition.</summary>
-public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame)
+public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame, params IReadOnlyList<KnownGame> withoutEdition)
 {
     public string mainGame { get; } = mainGame;
 
@@ -16,11 +16,14 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame)
     public GameConfig mainGameConfig => main.edition;
     public ClientGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
 
+    /// <summary>Their tables can be shown, whatever is played here.</summary>
+    public IReadOnlyList<KnownGame> withoutEdition { get; } = withoutEdition;
+
     /// <summary>All that share their daily missions with this one.</summary>
     public List<string> typesWith(string gameType) => rules
         .Select(game => game.gameTypes.Select(type => type.gameType()).ToList())
         .FirstOrDefault(types => types.Contains(gameType)) ?? [gameType];
 
     /// <summary>Servers know all games.</summary>
-    public IReadOnlyList<GameRules> rules { get; } = [.. games.Select(game => game.rules)];
+    public IReadOnlyList<GameRules> rules { get; } = [.. games.Concat(withoutEdition).Select(game => game.rules)];
 }

@@ -52,7 +52,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>A taken card lies face down, like the stock.</summary>
     protected virtual Quaternion cardOnPileRotation => Quaternion.Identity;
 
-    private Vector3 inBottomBox => IN_HAND * bottomBoxScale;
+    protected Vector3 inBottomBox => IN_HAND * bottomBoxScale;
 
     /// <summary>Where the newest card of a face-down pile lies.</summary>
     private static Vector3 onPile(GuiCardBox pile) => new(0, -HandFan.CARD_THICKNESS * pile.cards.Count, 0);
@@ -195,7 +195,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     }
 
     /// <summary>Puts the card under another box and leaves it where it is seen.</summary>
-    private void carry(GuiCard card, GuiCardBox to)
+    protected void carry(GuiCard card, GuiCardBox to)
     {
         arriving.Remove(card);
         card.root.setParent(to.root);

@@ -143,8 +143,8 @@ public class GameFlowPresentation
 
     private void openScore(FinishedGame game)
     {
-        // a mission goes on until it has its own result
-        bool isWanted = !clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
+        // a duel has its own result, and a mission goes on until it has
+        bool isWanted = clientModel.duelId < 0 && (!clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game"));
         if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
         {
             services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));

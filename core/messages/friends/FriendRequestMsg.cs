@@ -4,6 +4,8 @@ namespace core;
 public class FriendRequestMsg : FriendsMsg
 {
     public const int TYPE = 76;
+    public const string ACTION_REQUEST = "req";
+    public const string ACTION_ACCEPT = "acc";
 
     public FriendRequestMsg() => type = TYPE;
 

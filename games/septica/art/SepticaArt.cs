@@ -9,7 +9,7 @@ public class SepticaArt : GameArt
     public override string folder => "game_specific/septica/";
 
     public override Func<SKBitmap>[] shownCards { get; } =
-        [SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), SepticaCardPictures.face(ClassicSuit.SPADES, 1), SepticaCardPictures.face(ClassicSuit.HEARTS, 7)];
+        [() => SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), () => SepticaCardPictures.face(ClassicSuit.SPADES, 1), () => SepticaCardPictures.face(ClassicSuit.HEARTS, 7)];
 
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
@@ -22,7 +22,7 @@ public class SepticaArt : GameArt
 
     private static SKBitmap splash() => ClassicTitles.splash(ClassicMascot.SEVEN, NAME,
     [
-        SepticaCardPictures.face(ClassicSuit.SPADES, 7), SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), SepticaCardPictures.face(ClassicSuit.HEARTS, 7),
-        SepticaCardPictures.face(ClassicSuit.CLUBS, 1), SepticaCardPictures.face(ClassicSuit.DIAMONDS, 7),
+        () => SepticaCardPictures.face(ClassicSuit.SPADES, 7), () => SepticaCardPictures.face(ClassicSuit.DIAMONDS, 10), () => SepticaCardPictures.face(ClassicSuit.HEARTS, 7),
+        () => SepticaCardPictures.face(ClassicSuit.CLUBS, 1), () => SepticaCardPictures.face(ClassicSuit.DIAMONDS, 7),
     ]);
 }

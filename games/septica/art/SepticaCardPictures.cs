@@ -10,18 +10,14 @@ internal static class SepticaCardPictures
     private static readonly int[] NUMBERS = [1, 7, 8, 9, 10, 12, 13, 14];
     private static readonly SKColor DEEP = Palette.of(0x8A4A00);
 
-    public static Func<SKBitmap> face(ClassicSuit suit, int number) => () => ClassicCards.face(suit, number, number switch
+    public static SKBitmap face(ClassicSuit suit, int number) => ClassicCards.face(suit, number, number switch
     {
         1 or 10 => canvas => CardSigns.star(canvas, ClassicCards.INDEX_X, SIGN_Y, 31, DEEP, 5, 5),
         7 => bolt,
         _ => null,
     });
 
-    public static IEnumerable<(string path, Func<SKBitmap> paint)> all() =>
-    [
-        .. from suit in ClassicSuit.ALL from number in NUMBERS select ($"cards/{char.ToLowerInvariant(suit.letter)}{number}", face(suit, number)),
-        ("cards/back", () => ClassicCards.back(ClassicMascot.SEVEN)),
-    ];
+    public static IEnumerable<(string path, Func<SKBitmap> paint)> all() => ClassicCards.deck(NUMBERS, ClassicMascot.SEVEN, face);
 
     private static void bolt(SKCanvas canvas)
     {

@@ -6,14 +6,11 @@ namespace art;
 /// <summary>The deck, and the two faces that any card of a hand may take on.</summary>
 internal static class SpadesCardPictures
 {
-    private static readonly int[] NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14];
-
     public static Func<SKBitmap> face(ClassicSuit suit, int number) => () => ClassicCards.face(suit, number);
 
     public static IEnumerable<(string path, Func<SKBitmap> paint)> all() =>
     [
-        .. from suit in ClassicSuit.ALL from number in NUMBERS select ($"cards/{char.ToLowerInvariant(suit.letter)}{number}", face(suit, number)),
-        ("cards/back", () => ClassicCards.back(ClassicMascot.SPADE)),
+        .. ClassicCards.deck(ClassicCards.ALL_NUMBERS, ClassicMascot.SPADE, (suit, number) => ClassicCards.face(suit, number)),
         ("cards/a1", () => booster("A+", Palette.of(0xFFD04A), Palette.of(0xFFB01F))),
         ("cards/a2", () => booster("2-", Palette.of(0xD9E4F8), Palette.of(0x9FB4DC))),
     ];

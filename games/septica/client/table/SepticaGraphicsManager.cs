@@ -1,12 +1,5 @@
-using core;
+using septica;
 
 namespace client;
 
-public class SepticaGraphicsManager : GameGraphicsManager
-{
-    private const string FOLDER = "game_specific/septica/cards/";
-
-    public string cardTexture(string text) => text == Card.BLANK ? cardBackTexture() : FOLDER + text.ToLowerInvariant();
-    public string cardBackTexture() => FOLDER + "back";
-    public IEnumerable<string> faceTextures() => [.. SepticaClientModelUtil.allCards.Select(cardTexture)];
-}
+public class SepticaGraphicsManager() : DeckGraphics(SepticaModelConfig.TYPE, SepticaModelUtil.loadCards);

@@ -15,8 +15,6 @@ public static class SepticaSampleTable
         Stack<string> stock = SampleTable.shuffle(SepticaClientModelUtil.allCards.Except([.. hand, .. trick]));
         var result = new SepticaModelResult();
         (result.currentPoints[0], result.currentPoints[1]) = (3, 2);
-        result.addTotalPoints(0, 34);
-        result.addTotalPoints(1, 27);
         var status = new SepticaStatus(result) { gameStatus = CardStatus.WAIT_FOR_MOVE, playerOnTurn = 0 };
         List<string>[] hands = [[.. hand.TakeLast(ownCards)], deal(hand.Length)];
         ClientCardBox[] boxes =

@@ -1,0 +1,145 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Who wants to be a friend, who is one, and where one can meet him now.</summary>
+public class FriendsMenu(
+    InQueue inQueue, ClientSender sender, UserInfoService userInfoService, UserInfoStorage userInfoStorage, SpinnerManager spinnerManager,
+    MultiplayerPublicGamesSubMenu publicGames, OnlineConnectionManager onlineConnectionManager, ActiveGame activeGame, GameConfig edition)
+    : Menu("friends", "friends_menu")
+{
+    private const int KEEP_CONNECTION_SECONDS = 10;
+    private const int LOADING_SECONDS = 5;
+
+    /// <summary>More than anybody can look through; a server may send any number.</summary>
+    private const int MOST_ROWS = 100;
+
+    private static readonly string[] LISTS = ["requests_list", "online_friends_list", "offline_friends_list"];
+
+    private int request = -1;
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        onClick("refresh_button", sendStatusMessage);
+        onClick("button_multiplayer", () => open("multiplayer", "multiplayer"));
+    }
+
+    protected override void opened(GameMovesProcedureMessage request)
+    {
+        clearItems();
+        sendStatusMessage();
+    }
+
+    public override void localize()
+    {
+        setText("title", Loc.t("friends.title"));
+        setText("requests_title", Loc.t("friends.friend_requests"));
+        setText("friends_title", Loc.t("friends.title"));
+        setText("no_connection_text", Loc.t("message.no_connection"));
+        setText("no_friends_text", Loc.t("friends.no_friends"));
+        setText("button_multiplayer", Loc.t("intro.cards.multiplayer"));
+    }
+
+    public void load(MyFriendsStatusMsg status)
+    {
+        spinnerManager.stop(request);
+        clearItems();
+        List<ClientUser> asking = status.requests.requests;
+        List<FriendOnlineStatus> friends = status.friends.friends;
+        find("requests_title").setActive(asking.Count > 0);
+        find("friends_title").setActive(friends.Count > 0);
+        find("no_friends_section").setActive(friends.Count == 0);
+        asking.Take(MOST_ROWS).ToList().ForEach(addRequest);
+        friends.Take(MOST_ROWS).ToList().ForEach(addFriend);
+        root.getBelow<ScrollView>()!.verticalPosition = 1;
+    }
+
+    private void sendStatusMessage()
+    {
+        find("friends_list").setActive(false);
+        find("no_connection_text").setActive(false);
+        onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS, () => showConnection(true), () => showConnection(false));
+    }
+
+    private void showConnection(bool isConnected)
+    {
+        find("friends_list").setActive(isConnected);
+        find("no_connection_text").setActive(!isConnected);
+        if (isConnected && isOpen)
+        {
+            var question = new MyFriendsStatusMsg { clientId = userInfoStorage.uuid, version = edition.version() };
+            request = question.uuid;
+            sender.sendMessage(question, activeGame.activeServerId);
+            spinnerManager.start(request, Loc.t("spinner.loading_friends"), LOADING_SECONDS);
+        }
+    }
+
+    /// <summary>Nothing is known until the answer comes.</summary>
+    private void clearItems()
+    {
+        foreach (string list in LISTS)
+        {
+            find(list).destroyChildren();
+        }
+        find("requests_title").setActive(false);
+        find("friends_title").setActive(false);
+        find("no_friends_section").setActive(false);
+    }
+
+    private void addRequest(ClientUser user)
+    {
+        SceneObject row = addRow("menu/friends/friend_request_item", "requests_list", user);
+        EngineUtil.findObject(row, "online_mark").setActive(false);
+        EngineUtil.findObject(row, "section").setActive(false);
+        SceneObject button = EngineUtil.findObject(row, "button_accept");
+        button.onClick(() => onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS, () =>
+        {
+            sender.sendMessage(new FriendRequestMsg
+            {
+                version = edition.version(), clientId1 = user.uuid, clientId2 = userInfoStorage.uuid, action = FriendRequestMsg.ACTION_ACCEPT,
+            }, activeGame.activeServerId);
+            if (!button.isDestroyed)
+            {
+                button.get<Button>()!.interactable = false;
+            }
+        }, null));
+    }
+
+    private void addFriend(FriendOnlineStatus friend)
+    {
+        SceneObject row = addRow("menu/friends/friend_item", friend.isOnline ? "online_friends_list" : "offline_friends_list", friend.user);
+        bool isInRoom = friend is { isOnline: true, section: "multi" };
+        EngineUtil.findObject(row, "online_mark").get<Image>()!.frame = friend.isOnline ? "badge_green" : "badge_red";
+        EngineUtil.findObject(row, "section").setActive(isInRoom);
+        row.setText("section", Loc.t("friends.in_room"));
+        SceneObject button = EngineUtil.findObject(row, "join_button");
+        row.setText("join_button", Loc.t("common.join"));
+        button.setActive(isInRoom && friend.gameId >= 0);
+        button.onClick(() =>
+        {
+            publicGames.joinGameIdOnConnect = friend.gameId;
+            open("multiplayer", "multiplayer");
+        });
+    }
+
+    private SceneObject addRow(string blueprint, string list, ClientUser user)
+    {
+        SceneObject row = Resources.blueprint(blueprint);
+        row.setParent(find(list), keepWorldPose: false);
+        userInfoService.adjustProfileImage(EngineUtil.findObject(row, "profile_image"), user.imageId, user.frame);
+        row.setText("name", user.name ?? "");
+        return row;
+    }
+
+    private void open(string section, string menu)
+    {
+        if (onlineConnectionManager.status != OnlineConnectionStatus.CONNECTING)
+        {
+            activeGame.activeSection = section;
+            inQueue.post(GameMovesProcedureMessage.openMenu(menu));
+        }
+    }
+}

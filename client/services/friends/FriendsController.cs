@@ -1,0 +1,56 @@
+using core;
+
+namespace client;
+
+/// <summary>Hears of friends from the remote server, and tells the player and his menu.</summary>
+public class FriendsController(
+    FriendsMenu friendsMenu, FriendsManager friendsManager, InQueue inQueue, MainThreadExecutor mainThreadExecutor,
+    UserConversionEvents userConversionEvents) : ClientMessageProcessor
+{
+    private const int MANY_FRIENDS = 6;
+
+    public bool process(Message message, int commId)
+    {
+        if (commId <= 0 || message is not FriendsMsg)
+        {
+            return false;
+        }
+        mainThreadExecutor.executeFixedTick(() =>
+        {
+            switch (message)
+            {
+                case FriendRequestMsg { result: "info" } news:
+                    tell(news);
+                    break;
+                case MyFriendsStatusMsg status:
+                    take(status);
+                    break;
+            }
+        });
+        return true;
+    }
+
+    private void tell(FriendRequestMsg news)
+    {
+        if (news.action == FriendRequestMsg.ACTION_REQUEST)
+        {
+            inQueue.post(new UiMessage(Loc.t("friends.new_friend_request")));
+        }
+        else if (news.action == FriendRequestMsg.ACTION_ACCEPT)
+        {
+            inQueue.post(new UiMessage(Loc.t("friends.friend_request_accepted")));
+            friendsManager.saveFriend(news.clientId1);
+            friendsManager.saveFriend(news.clientId2);
+        }
+    }
+
+    private void take(MyFriendsStatusMsg status)
+    {
+        friendsMenu.load(status);
+        status.friends.friends.ForEach(friend => friendsManager.saveFriend(friend.user.uuid));
+        if (status.friends.friends.Count > MANY_FRIENDS)
+        {
+            userConversionEvents.triggerEvent("player_with_friends");
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using Microsoft.Extensions.DependencyInjection;
+using tablanet;
+
+namespace client;
+
+/// <summary>Its tables can be watched; the player has no way to play a card.</summary>
+public class Tablanet() : KnownGame(new TablanetRules())
+{
+    public override QuickGame[] quickGames { get; } = [new(new TablanetModelConfig(), "common.solo")];
+
+    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => TablanetSampleTable.create(seats, ownCards);
+
+    public override void addTo(IServiceCollection services) =>
+        services.addTables<TablanetGuiProcessor, TablanetClientMoveProcessor>(TablanetModelConfig.TYPE);
+}

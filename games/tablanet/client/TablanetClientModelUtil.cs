@@ -1,0 +1,20 @@
+using System.Globalization;
+using core;
+
+namespace client;
+
+/// <summary>A hand reads: hidden cards, two to ten, ace, jack, queen, king.</summary>
+public class TablanetClientModelUtil : ClientModelUtil
+{
+    private const string SUITS = "DCHS";
+    private const int ACE = 1;
+    private const int ACE_AFTER_TEN = 11;
+
+    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
+
+    private static (int number, int suit) rank(string card)
+    {
+        int number = int.Parse(card.AsSpan(1), CultureInfo.InvariantCulture);
+        return (number == ACE ? ACE_AFTER_TEN : number, SUITS.IndexOf(card[0]));
+    }
+}

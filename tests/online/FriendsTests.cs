@@ -1,0 +1,57 @@
+using client;
+using core;
+using crazyeights;
+using engine;
+using Xunit;
+using static tests.OfflinePlayer;
+
+namespace tests;
+
+[Collection("scene")]
+public sealed class FriendsTests : IDisposable
+{
+    /// <summary>So slow that the connection, which is kept for seconds only, outlasts the answers.</summary>
+    private const int FRAME_MS = 2;
+
+    private readonly SamplePeer peer = new(hasGuests: false);
+    private readonly OfflinePlayer player;
+
+    public FriendsTests()
+    {
+        var time = new ManualTime();
+        Application.frame.add(() => time.now += FRAME_MS);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        peer.Dispose();
+    }
+
+    [Fact]
+    public void aRequestIsAcceptedAndAFriendIsMetInHisRoom()
+    {
+        player.useServer(peer.port);
+        player.open("friends");
+        player.waitFor(() => rows("requests_list").Count == 2 && rows("online_friends_list").Count == 3);
+
+        press(rows("requests_list")[0], "button_accept");
+        player.waitFor(() => player.get<FriendsManager>().isFriend(SamplePeople.ALL[2].uuid));
+        press("friends_menu", "refresh_button");
+        player.waitFor(() => rows("requests_list").Count == 1);
+
+        press(rows("online_friends_list")[0], "join_button");
+        player.waitFor(() => menu("multiplayer_menu").activeSelf && player.table is { isOffline: false } table && table.gameId == peer.room);
+    }
+
+    [Fact]
+    public void withoutAServerTheMenuSaysSo()
+    {
+        player.open("friends");
+        player.waitFor(() => menu("friends_menu").find("no_connection_text")!.activeSelf);
+        Assert.False(menu("friends_menu").find("friends_list")!.activeSelf);
+    }
+
+    private static IReadOnlyList<SceneObject> rows(string list) => menu("friends_menu").find(list)!.children;
+}
