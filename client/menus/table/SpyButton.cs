@@ -11,7 +11,7 @@ public class SpyButton(
     /// <summary>Among strangers; looking around takes as long.</summary>
     private const int SECONDS_TO_SPY = 7;
 
-    private readonly TimedItemHandler handler = new(inQueue, boosterPayment);
+    private readonly TimedItemHandler handler = new(inQueue, boosterPayment) { asksFirst = true };
     private int secondsRemaining;
 
     /// <param name="button">A "booster" of the scenes.</param>

@@ -11,14 +11,14 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
     private const string BIDS_WINS = "bids_wins";
 
     /// <summary>The lines below tricks and bids. What is counted by seat is added up for a team.</summary>
-    private static readonly (string name, Func<SpadesRoundResult, int[]> values, bool isBySeat, bool isForBags)[] ROWS =
+    private static readonly (string name, string text, Func<SpadesRoundResult, int[]> values, bool isBySeat, bool isForBags)[] ROWS =
     [
-        ("round_bags", round => round.bags, false, false),
-        ("bonus", round => round.bonus, true, false),
-        ("round_points", round => round.roundPoints, false, false),
-        ("total_bags", round => round.totalBags, false, true),
-        ("bags_penalty", round => round.bagsPenalty, false, true),
-        ("total_points", round => round.totalPoints, false, false),
+        ("round_bags", "score.spades.round_bags", round => round.bags, false, false),
+        ("bonus", "score.spades.bonus", round => round.bonus, true, false),
+        ("round_points", "score.spades.round_points", round => round.roundPoints, false, false),
+        ("total_bags", "score.spades.total_bags", round => round.totalBags, false, true),
+        ("bags_penalty", "score.spades.bags_penalty", round => round.bagsPenalty, false, true),
+        ("total_points", "score.spades.total_points", round => round.totalPoints, false, false),
     ];
 
     private SceneObject panel = null!;
@@ -51,9 +51,13 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
 
     public void localize()
     {
-        foreach (SceneObject row in find("points_section").children.SelectMany(style => style.children))
+        foreach (SceneObject rows in find("points_section").children)
         {
-            row.setText("title", Loc.t("score.spades." + row.name));
+            EngineUtil.findObject(rows, BIDS_WINS).setText("title", Loc.t("score.spades.bids_wins"));
+            foreach ((string name, string text, _, _, _) in ROWS)
+            {
+                EngineUtil.findObject(rows, name).setText("title", Loc.t(text));
+            }
         }
         showRoundNumber();
     }
@@ -104,7 +108,7 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
         {
             int[] seats = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)];
             EngineUtil.findObject(rows, BIDS_WINS).setText("team_" + team, round.takesAndBid(seats));
-            foreach ((string name, Func<SpadesRoundResult, int[]> values, bool isBySeat, bool isForBags) in ROWS)
+            foreach ((string name, _, Func<SpadesRoundResult, int[]> values, bool isBySeat, bool isForBags) in ROWS)
             {
                 SceneObject row = EngineUtil.findObject(rows, name);
                 row.setActive(result.penalizeBags || !isForBags);
