@@ -54,6 +54,10 @@ public sealed class RoomsTests : IDisposable
         press("with_friends_menu", "button_create_crazy_eights");
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
 
+        player.open("game_menu");
+        press("game_menu", "share");
+        Assert.EndsWith($" {player.table!.code}", Clipboard.text);
+
         using var friend = new WireClient(peer);
         friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
         friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
