@@ -10,17 +10,8 @@ namespace tests;
 [Collection("scene")]
 public sealed class DeleteAccountTests : IDisposable
 {
-    private const int FRAME_MS = 2;
-
     private readonly FullPeer peer = new();
-    private readonly OfflinePlayer player;
-
-    public DeleteAccountTests()
-    {
-        var time = new ManualTime();
-        Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
-    }
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
     public void Dispose()
     {

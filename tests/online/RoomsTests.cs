@@ -12,7 +12,7 @@ namespace tests;
 public sealed class RoomsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
     public RoomsTests()
     {
