@@ -270,6 +270,7 @@ public static class ClientComposition
         addMenu<CoinsRewardMenu>(services);
         addMenu<SettingsMenu>(services);
         addMenu<ChangeLanguageMenu>(services);
+        addMenu<DeleteAccountMenu>(services);
         addMenu<ProfileMenu>(services);
         addMenu<ChangeAvatarMenu>(services);
         addMenu<ChangeFrameMenu>(services);

@@ -32,9 +32,8 @@ public sealed class FailingPartsTests : IDisposable
     public void theGameGoesOnWhenAListenerAMessageAndATableFail()
     {
         player.get<UpdateScript>().registerUpdateListener("main_camera", new FailingListener());
-        // a list that names a table twice, and a table that has nothing to show
-        var info = new GameInfo { id = NOWHERE };
-        player.get<InQueue>().processMessage(new FindGamesSrvMsg { result = [info, info] }, NOWHERE);
+        // a table of a game that nobody knows, and one that has nothing to show
+        player.get<InQueue>().processMessage(new CreateGameSrvMsg { gameType = "nothing" }, NOWHERE);
         player.get<InQueue>().processMessage(
             new JoinMove { asResponse = true, gameId = NOWHERE, gameType = CrazyEightsModelConfig.TYPE }, 0);
 

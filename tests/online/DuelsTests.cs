@@ -13,7 +13,7 @@ public sealed class DuelsTests : IDisposable
     private const int FIRST_USER = 0;
 
     private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
     public DuelsTests()
     {

@@ -10,18 +10,8 @@ namespace tests;
 [Collection("scene")]
 public sealed class FriendsTests : IDisposable
 {
-    /// <summary>So slow that the connection, which is kept for seconds only, outlasts the answers.</summary>
-    private const int FRAME_MS = 2;
-
     private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player;
-
-    public FriendsTests()
-    {
-        var time = new ManualTime();
-        Application.frame.add(() => time.now += FRAME_MS);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
-    }
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
     public void Dispose()
     {

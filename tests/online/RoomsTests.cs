@@ -12,7 +12,7 @@ namespace tests;
 public sealed class RoomsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
     public RoomsTests()
     {
@@ -53,6 +53,10 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
         press("with_friends_menu", "button_create_crazy_eights");
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
+
+        player.open("game_menu");
+        press("game_menu", "share");
+        Assert.EndsWith($" {player.table!.code}", Clipboard.text);
 
         using var friend = new WireClient(peer);
         friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());

@@ -4,7 +4,7 @@ namespace client;
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
-    BuildSettings settings, Tutorial tutorial, IEnumerable<GameSettingsItems> games)
+    BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, IEnumerable<GameSettingsItems> games)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -24,6 +24,8 @@ public class CoreSettingsItems(
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },
         .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial)] : Array.Empty<SettingsItem>(),
+        .. onlineConnectionManager.isConfigured
+            ? [new ButtonItem("delete_account", "delete_account_menu.title", open("delete_account"))] : Array.Empty<SettingsItem>(),
         new FeedbackItem(userInfoStorage, settings, uiMessages),
     ];
 

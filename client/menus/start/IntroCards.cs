@@ -19,6 +19,9 @@ public class IntroCards(
     /// <summary>A short list may grow so far to fill the screen.</summary>
     private const float LARGEST = 1.2f;
 
+    /// <summary>Two lists above each other need the whole height.</summary>
+    private const float LARGEST_OF_TWO = 0.94f;
+
     /// <summary>What each card opens, beside the quick game.</summary>
     private static readonly (string card, string text, string section, string menu)[] WAYS =
     [
@@ -80,12 +83,13 @@ public class IntroCards(
         landscape.setActive(!isPortrait);
         IntroLists names = introCardsConfig.introCardsLists(onlineConnectionManager.isConfigured);
         string[][] shown = [names.landscape, names.portraitOffline, names.portraitOnline];
+        float largest = isPortrait && containers[^1].children.Any(card => names.portraitOnline.Contains(card.name)) ? LARGEST_OF_TWO : LARGEST;
         for (int i = 0; i < containers.Length; i++)
         {
             arrange(containers[i], shown[i]);
             if (containers[i].activeInHierarchy)
             {
-                float scale = MathF.Min(LARGEST, cards.area!.width / MathF.Max(1, containers[i].area!.width));
+                float scale = MathF.Min(largest, cards.area!.width / MathF.Max(1, containers[i].area!.width));
                 containers[i].localScale = new Vector3(scale, scale, 1);
             }
         }

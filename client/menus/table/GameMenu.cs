@@ -30,6 +30,7 @@ public class GameMenu(
         onClick("restart_mission", () => inQueue.post(GameMovesProcedureMessage.exitGame(activeGame.missionId)));
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
+        onClick("share", () => inQueue.post(new UiMessage(WithFriendsMenu.share(activeGame.clientModel))));
         onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
         choices = new TableChoices(find("select_num_players"), mainGame.quickGames, (_, numPlayers) =>
         {
@@ -63,6 +64,9 @@ public class GameMenu(
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);
         find("restart_quick_game").setText("num_coins", restartCoins.ToString());
+        int code = activeGame.clientModel?.code ?? 0;
+        find("share").setActive(code > 0);
+        setText("share", $"{Loc.t("common.share")} {code}");
         find("num_players").setActive(isOperator && choices.isOffered(activeGame.gameType));
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }

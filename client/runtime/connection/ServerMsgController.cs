@@ -6,7 +6,7 @@ namespace client;
 public class ServerMsgController(
     ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, InQueue inQueue, TimedItems timedItems, CoinManager coinManager,
-    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync)
+    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync, DeleteAccountMenu deleteAccountMenu)
 {
     private const string COIN = "coin";
 
@@ -31,6 +31,9 @@ public class ServerMsgController(
                 return true;
             case SyncMsg sync:
                 accountSync.process(sync);
+                return true;
+            case DeleteAccountMsg answer:
+                mainThreadExecutor.executeFixedTick(() => deleteAccountMenu.answered(answer));
                 return true;
             default:
                 return false;

@@ -38,6 +38,9 @@ public class UserInfoStorage
     /// <summary>Known to servers and to the players at the same table; events and mails carry the public one.</summary>
     public string uuid => uuidItem.value;
 
+    /// <summary>From now on he is somebody else to all servers.</summary>
+    public void renewUuid() => uuidItem.value = Guid.NewGuid().ToString();
+
     /// <summary>The first group of the private one.</summary>
     public string publicUUID => uuid[..uuid.IndexOf('-')];
 

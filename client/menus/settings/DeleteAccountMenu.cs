@@ -1,0 +1,66 @@
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>Asks the remote server to forget the player. What is on this machine stays.</summary>
+public class DeleteAccountMenu(
+    InQueue inQueue, SpinnerManager spinnerManager, OnlineConnectionManager onlineConnectionManager, ClientSender clientSender,
+    UserInfoStorage userInfoStorage, GameConfig edition) : Menu("delete_account", "delete_account_menu")
+{
+    private const int KEEP_CONNECTION_SECONDS = 10;
+    private const int DELETING_SECONDS = 5;
+
+    private readonly HashSet<int> requests = [];
+
+    public override void initialize()
+    {
+        base.initialize();
+        onClick("button_cancel", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
+        onClick("button_delete", delete);
+    }
+
+    protected override void opened(GameMovesProcedureMessage request) => show(isQuestion: true, "");
+
+    public override void localize()
+    {
+        setText("title", Loc.t("delete_account_menu.title"));
+        setText("server_text", Loc.t("delete_account_menu.server_text"));
+        setText("device_text", Loc.t("delete_account_menu.device_text"));
+        setText("button_delete", Loc.t("common.delete"));
+    }
+
+    /// <summary>What the server says to it.</summary>
+    public void answered(DeleteAccountMsg answer)
+    {
+        // unasked, it would cost the player his friends and races
+        if (!requests.Remove(answer.uuid))
+        {
+            return;
+        }
+        if (answer.deleteSuccess)
+        {
+            userInfoStorage.renewUuid();
+        }
+        show(!answer.deleteSuccess, Loc.t(answer.deleteSuccess ? "delete_account_menu.delete_success" : "delete_account_menu.delete_failed"));
+    }
+
+    private void delete() => onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS,
+        () =>
+        {
+            var request = new DeleteAccountMsg { version = edition.version(), clientId = userInfoStorage.uuid };
+            requests.Add(request.uuid);
+            clientSender.sendMessage(request, onlineConnectionManager.currentConnectedServerId);
+            spinnerManager.start(request.uuid, Loc.t("spinner.deleting_account"), DELETING_SECONDS);
+        },
+        () => show(isQuestion: true, Loc.t("message.unable_to_connect")));
+
+    private void show(bool isQuestion, string outcome)
+    {
+        find("server_text").setActive(isQuestion);
+        find("device_text").setActive(isQuestion);
+        find("button_delete").setActive(isQuestion);
+        find("outcome_text").setActive(outcome.Length > 0);
+        setText("outcome_text", outcome);
+    }
+}
