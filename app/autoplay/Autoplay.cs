@@ -4,8 +4,8 @@ using engine;
 namespace app;
 
 /// <summary>
-/// Plays by itself with real input events. First it tries out whatever can be pressed, the least tried first; when nothing
-/// is new any more it wins a level of a road or plays a match to its end, in turn, and becomes curious again.
+/// Plays by itself with real input events. It wins a level of a road or plays a match to its end, in turn; between them it
+/// tries out whatever can be pressed, the least tried first, until nothing is new any more.
 /// </summary>
 public sealed class Autoplay(Random chance)
 {
@@ -44,6 +44,9 @@ public sealed class Autoplay(Random chance)
     private readonly Dictionary<string, int> presses = [];
     private readonly Dictionary<string, int> pressesOfKind = [];
     private int curiosity = CURIOSITY;
+
+    /// <summary>Before that it spends no coins on anything else: it may need hints.</summary>
+    private bool hasWonOnce;
     private bool isInMatch;
     private bool isWalking = true;
     private bool resultSeen;
@@ -92,6 +95,7 @@ public sealed class Autoplay(Random chance)
         if (isOver && !podiumSeen)
         {
             matches++;
+            hasWonOnce = true;
             Log.info($"autoplay has seen the end of match {matches}");
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, true);
         }
@@ -101,6 +105,7 @@ public sealed class Autoplay(Random chance)
         if (isWon && !resultSeen)
         {
             Log.info("autoplay has won a level");
+            hasWonOnce = true;
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, false);
         }
         resultSeen = isWon;
@@ -116,7 +121,7 @@ public sealed class Autoplay(Random chance)
         }
         // an edition without quick games has only its roads
         isWalking |= things.Any(thing => thing.path.Contains("/intro/")) && !things.Any(thing => thing.name == "quick_game_button");
-        if (curiosity > 0)
+        if (curiosity > 0 && hasWonOnce)
         {
             return leastPressed(things);
         }
