@@ -40,7 +40,8 @@ public class MissionResultsTests
         player.waitFor(() => menu("quest_finished_menu").activeSelf || (player.play() && false));
         Assert.True(menu("quest_finished_menu").find("extra_attempts")!.activeSelf);
         press("quest_finished_menu", "retry_button");
-        player.waitFor(() => player.get<QuestRoadMenu>().isOpen);
+        // the road of a quest that no file names leads on to the list
+        player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_list");
     }
 
     [Fact]

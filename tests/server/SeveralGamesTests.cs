@@ -16,10 +16,12 @@ public class SeveralGamesTests
     {
         CardServerGameModel[] tables = [add(HighCardConfig.TYPE, "HIGH").model, add("crazy_eights", "CRAZY").model];
         tables[1].status().result.pointsToWin = 1;
-        playUntil(() => tables.All(table => table.finishedWithTotalWinner));
         CardModelResult result = tables[0].status().result;
+        // the next match would begin at 0
+        playUntil(result.hasTotalWinner);
         Assert.Equal(6, result.lastGamePoints.Sum());
         Assert.InRange(result.totalPoints.Max(), result.pointsToWin, result.pointsToWin + 5);
+        playUntil(() => tables.All(table => table.finishedWithTotalWinner));
     }
 
     [Fact]

@@ -28,6 +28,9 @@ public class OnlineConnectionManager(
     private volatile ServerConnectionConfig serverConfig = config.clientConfig.serversConfig[1];
     private volatile OnlineConnectionStatus currentStatus = OnlineConnectionStatus.DISCONNECTED;
 
+    /// <summary>On the clock that only goes forward.</summary>
+    private long nextAttempt;
+
     public OnlineConnectionStatus status => currentStatus;
 
     /// <inheritdoc cref="ActiveGame.activeServerId"/>
@@ -167,6 +170,9 @@ public class OnlineConnectionManager(
         long end = timer.steadyMillis() + RECONNECT_LIMIT_MS;
         while (timer.steadyMillis() < end)
         {
+            // a server may accept and break at once
+            Thread.Sleep(Speed.realMillis(Math.Max(0, nextAttempt - timer.steadyMillis())));
+            nextAttempt = timer.steadyMillis() + RETRY_PAUSE_MS;
             try
             {
                 NetworkCommChannel channel = connectToServer();
@@ -182,7 +188,6 @@ public class OnlineConnectionManager(
             catch (Exception exception) when (isConnectFailure(exception))
             {
                 logger.d($"Reconnect attempt failed: {exception.Message}");
-                Thread.Sleep(Speed.realMillis(RETRY_PAUSE_MS));
             }
         }
         return false;
