@@ -99,7 +99,7 @@ public static class ClientComposition
         .AddSingleton<NotificationService>()
         .AddSingleton<RemoteFiles>()
         .AddSingleton<ConfigLoader>()
-        .AddSingleton<ReviewFlow, ReviewDialog>()
+        .AddSingleton<ReviewFlow, RateMenu>()
         .AddSingleton<RateManager>()
         .AddSingleton<TipsManager>()
         .AddSingleton<NewContent>()
