@@ -160,6 +160,8 @@ public static class ClientComposition
     /// <summary>Every message is offered to them in this order.</summary>
     private static void addMessageProcessors(IServiceCollection services)
     {
+        // only listens to what the next one takes
+        add<MultiplayerUtil>();
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();

@@ -47,6 +47,14 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void whenTheFirstRoomIsGoneThePlayerIsLedToTheNext()
+    {
+        peer.goneRoom = peer.room;
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false } room && room.gameId != peer.room);
+    }
+
+    [Fact]
     public void aFriendComesByTheCodeOfTheTable()
     {
         choose("friend");
