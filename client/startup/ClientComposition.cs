@@ -184,6 +184,8 @@ public static class ClientComposition
         add<AdManager>();
         add<RateManager>();
         add<MissionTables>();
+        // a mission's table knows its mission only now
+        add<EnergyManager>();
         add<MultiplayerUtil>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
