@@ -60,9 +60,8 @@ public sealed class RoomsTests : IDisposable
         choose("friend");
         player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
         press("with_friends_menu", "button_create_crazy_eights");
-        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
+        player.waitFor(() => menu("game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
 
-        player.open("game_menu");
         press("game_menu", "share");
         Assert.EndsWith($" {player.table!.code}", Clipboard.text);
 
