@@ -148,6 +148,7 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<GameCameraRotater>()
         .AddSingleton<CameraSnapshotTaker>()
         .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
@@ -238,6 +239,7 @@ public static class ClientComposition
         listen<EnergyManager>("energy_manager");
         listen<PlayerTimerAnimations>("player_timer_animations");
         listen<CameraAnimations>("camera_animations");
+        listen<GameCameraRotater>("game_camera_rotater");
         listen<DragCardListener>("drop_card_listener");
         listen<QuestDragListener>("quest_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");
