@@ -47,9 +47,10 @@ public static class MenuSamples
         },
         new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
         new("intro/nothing_saved") { after = () => get<UiMessages>().show(Loc.t("message.nothing_saved")), end = () => get<UiMessages>().hideAll() },
-        new("intro/review_dialog")
+        new("intro/rate_menu")
         {
-            after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("review_dialog", "button_later"),
+            before = () => get<DailyFreeCoinsChecker>().rewardClaimed(),
+            after = () => get<ReviewFlow>().launch(() => { }, _ => { }), end = () => press("rate_menu", "button_later"),
         },
         new("coins_reward_menu") { before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null) },
         new("coins_reward_menu/claimed")

@@ -99,7 +99,7 @@ public static class ClientComposition
         .AddSingleton<NotificationService>()
         .AddSingleton<RemoteFiles>()
         .AddSingleton<ConfigLoader>()
-        .AddSingleton<ReviewFlow, ReviewDialog>()
+        .AddSingleton<ReviewFlow, RateMenu>()
         .AddSingleton<RateManager>()
         .AddSingleton<TipsManager>()
         .AddSingleton<NewContent>()
@@ -148,6 +148,7 @@ public static class ClientComposition
         .AddSingleton<BackgroundsService>()
         .AddSingleton<MainCamera>()
         .AddSingleton<CameraAnimations>()
+        .AddSingleton<GameCameraRotater>()
         .AddSingleton<CameraSnapshotTaker>()
         .AddSingleton<PlayerTimerAnimations>()
         .AddSingleton<CameraInputController>()
@@ -160,6 +161,8 @@ public static class ClientComposition
     /// <summary>Every message is offered to them in this order.</summary>
     private static void addMessageProcessors(IServiceCollection services)
     {
+        // only listens to what the next one takes
+        add<MultiplayerUtil>();
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
@@ -182,6 +185,8 @@ public static class ClientComposition
         add<AdManager>();
         add<RateManager>();
         add<MissionTables>();
+        // a mission's table knows its mission only now
+        add<EnergyManager>();
         add<MultiplayerUtil>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
@@ -234,6 +239,7 @@ public static class ClientComposition
         listen<EnergyManager>("energy_manager");
         listen<PlayerTimerAnimations>("player_timer_animations");
         listen<CameraAnimations>("camera_animations");
+        listen<GameCameraRotater>("game_camera_rotater");
         listen<DragCardListener>("drop_card_listener");
         listen<QuestDragListener>("quest_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");

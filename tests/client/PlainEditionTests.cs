@@ -24,7 +24,7 @@ public sealed class PlainEditionTests
 
         Assert.Empty(menu("store_menu").find("items")!.children);
         Assert.Equal(Booster.COINS.Length, menu("select_present").find("items")!.children.Count);
-        Assert.Equal(["sound", "music", "volume", "language", "background", "computer_skill", "animals", "orientation", "feedback"],
+        Assert.Equal(["sound", "music", "volume", "language", "profile", "background", "computer_skill", "animals", "orientation", "feedback"],
             menu("settings_menu").find("settings_list")!.children.Select(row => row.name));
     }
 }

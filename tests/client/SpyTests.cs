@@ -32,4 +32,15 @@ public class SpyTests
         Assert.All(shown.playerCards(1).cards, card => Assert.Equal(Card.BLANK, card.hash));
         Assert.True(shown.playerCards(table.ownSeatOnPlace()).root.activeSelf);
     }
+
+    [Fact]
+    public void theOwnShieldIsSeenWhenItStopsASpy()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        ClientModel table = player.table!;
+        player.get<ClientGames>().process(new SpyMove { gameId = table.gameId, place = 1 - table.ownSeatOnPlace() }, table.serverId);
+        player.waitFor(() => OfflinePlayer.menu("shield").activeSelf);
+        player.waitFor(() => !OfflinePlayer.menu("shield").activeSelf);
+    }
 }

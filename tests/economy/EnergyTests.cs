@@ -51,6 +51,15 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal(50, energy, 0.1);
     }
 
+    [Fact]
+    public void everyTryOfAMissionCostsALittleAndAQuickGameNothing()
+    {
+        player.get<EnergyManager>().joined(new ClientModel(0, 1, CrazyEightsModelConfig.TYPE));
+        Assert.Equal(100, energy);
+        player.get<EnergyManager>().joined(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { name = TableNames.MISSION, questId = "pirate" });
+        Assert.Equal(99.5, energy, 0.01);
+    }
+
     private float energy => player.get<EnergyManager>().energy();
 
     private void sitAtTable() => player.get<ActiveGame>().clientModel = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)

@@ -50,6 +50,21 @@ public sealed class DuelsTests : IDisposable
     }
 
     [Fact]
+    public void whoHasLostHisSeatLooksOnFromACirclingCamera()
+    {
+        press("duel_menu", "button_play");
+        player.waitFor(() => player.table is { duelId: >= 0 } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
+        player.get<ClientSender>().sendMessage(new StandUpMove(0) { gameId = player.table!.gameId }, player.table.serverId);
+        player.waitFor(() => player.table.ownSeatOnPlace() < 0);
+
+        MainCamera camera = player.get<MainCamera>();
+        player.waitFor(() => camera.distance == (Canvas.isPortrait ? 125 : 75));
+        float before = camera.playerAngle;
+        player.waitFor(() => camera.playerAngle != before);
+        Assert.True(menu("in_game_menu").activeSelf);
+    }
+
+    [Fact]
     public void whoHasTooFewCoinsKeepsThem()
     {
         player.get<CoinManager>().use(player.get<CoinManager>().numCoins() - 9);

@@ -47,14 +47,21 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void whenTheFirstRoomIsGoneThePlayerIsLedToTheNext()
+    {
+        peer.goneRoom = peer.room;
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false } room && room.gameId != peer.room);
+    }
+
+    [Fact]
     public void aFriendComesByTheCodeOfTheTable()
     {
         choose("friend");
         player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
         press("with_friends_menu", "button_create_crazy_eights");
-        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
+        player.waitFor(() => menu("game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 0);
 
-        player.open("game_menu");
         press("game_menu", "share");
         Assert.EndsWith($" {player.table!.code}", Clipboard.text);
 

@@ -52,6 +52,9 @@ public sealed class SamplePeer : FullPeer
     /// <summary>The first of them has free seats.</summary>
     public int room => rooms[0].model.id;
 
+    /// <summary>It stands on the list, but is gone.</summary>
+    public int goneRoom { get; set; } = -1;
+
     /// <summary>Until one more opponent is found.</summary>
     public int matchingMillis { get; }
 
@@ -108,7 +111,7 @@ public sealed class SamplePeer : FullPeer
         var move = (JoinMove)request;
         lock (tablesByCode)
         {
-            move.gameId = move.code < 0 ? move.gameId : tablesByCode.GetValueOrDefault(move.code, -1);
+            move.gameId = move.code < 0 ? move.gameId == goneRoom ? -1 : move.gameId : tablesByCode.GetValueOrDefault(move.code, -1);
         }
         play(move, commId);
     }

@@ -93,11 +93,20 @@ public sealed class ConfigLoaderTests : IDisposable
             && services.store.hasKey("new_content_pending_items"));
         Assert.False(services.get<NewContent>().shouldDisplayNewContent("quest_list_sea"));
 
-        var restarted = new NewContent(services.store);
+        var restarted = new NewContent(services.store, services.get<GameConfig>());
         restarted.userClickedOnNewContent("quest_list_sea");
-        restarted = new NewContent(services.store);
+        restarted = new NewContent(services.store, services.get<GameConfig>());
         Assert.Equal((true, false, true), (restarted.shouldDisplayNewContent("intro_quest"),
             restarted.shouldDisplayNewContent("quest_list_sea"), restarted.shouldDisplayNewContent("quest_list_sky")));
+    }
+
+    [Fact]
+    public void aVersionTellsItsNewsOnce()
+    {
+        var updated = new NewContent(services.store, new EditionWithNews());
+        Assert.True(updated.shouldDisplayNewContent("intro_quest"));
+        updated.userClickedOnNewContent("intro_quest");
+        Assert.False(new NewContent(services.store, new EditionWithNews()).shouldDisplayNewContent("intro_quest"));
     }
 
     [Theory]
@@ -111,4 +120,9 @@ public sealed class ConfigLoaderTests : IDisposable
 
     private static string config(int boxReward) =>
         $$"""{ "clientConfig": { "freeCoinsConfig": { "presentBoxCoinsReward": {{boxReward}} } } }""";
+
+    private class EditionWithNews : CrazyEightsGameConfig
+    {
+        public override string[] newInThisVersion => ["intro_quest"];
+    }
 }

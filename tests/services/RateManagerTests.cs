@@ -52,8 +52,8 @@ public class RateManagerTests
         foreach (string button in new[] { "button_later", "button_rate" })
         {
             player.get<ReviewFlow>().launch(() => rated++, Assert.Fail);
-            EngineUtil.findInMenu("review_dialog").find(button)!.get<Button>()!.clicked.invoke();
-            Assert.Null(Scene.findRoot("menu")!.find("review_dialog"));
+            EngineUtil.findInMenu("rate_menu").find(button)!.get<Button>()!.clicked.invoke();
+            Assert.Null(Scene.findRoot("menu")!.find("rate_menu"));
         }
         Links.opener = _ => { };
         Assert.Equal((1, "https://store.example/cards"), (rated, opened!.AbsoluteUri));

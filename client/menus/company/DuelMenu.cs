@@ -125,6 +125,7 @@ public class DuelMenu(
         {
             coinsAnimation.scheduleAnimation(find("won_image"), reward, REWARD_SECONDS);
             analytics.logCoinsEarned("duel_win", reward, table);
+            analytics.logDuelWin($"duel_{club.id}", reward, table);
         }
     }
 
@@ -135,6 +136,7 @@ public class DuelMenu(
             isPaid = true;
             coinManager.use(club.entryFee);
             analytics.logCoinsSpent("enter_duel", club.entryFee, table);
+            analytics.logDuelStart($"duel_{club.id}", club.entryFee, table);
         }
     }
 

@@ -5,15 +5,35 @@ namespace client;
 /// <summary>The ways to the tables of the remote server and to the seats there, for all menus that lead to them. Main thread.</summary>
 public class MultiplayerUtil(
     ServerGameInfos serverGameInfos, ActiveGame activeGame, ClientSender clientSender, SpinnerManager spinnerManager,
-    CardSettingsStorage cardSettingsStorage, ShieldService shieldService, OnlineConnectionManager onlineConnectionManager, InQueue inQueue)
-    : TableWatcher
+    CardSettingsStorage cardSettingsStorage, ShieldService shieldService, OnlineConnectionManager onlineConnectionManager, InQueue inQueue,
+    MainThreadExecutor mainThreadExecutor) : TableWatcher, ClientMessageProcessor
 {
     private const int JOIN_SECONDS = 3;
     private const int SEAT_SECONDS = 5;
     private const int LEFT_CONNECTION_SECONDS = 10;
 
+    /// <summary>Rooms asked for since the player was last let into one: some may be gone, though still on the list.</summary>
+    private readonly HashSet<int> tried = [];
+
     /// <summary>The player is at a remote table, with or without a seat.</summary>
     public bool isUserInRoom => activeGame.clientModel is { isOffline: false } table && table.serverId == activeGame.activeServerId;
+
+    /// <summary>A room may be gone that still stands on the list: then the player is led to the next one.</summary>
+    public bool process(Message message, int commId)
+    {
+        if (message is ResultMessage { code: ResultCode.GAME_DOES_NOT_EXIST } && commId > 0)
+        {
+            mainThreadExecutor.executeFixedTick(() =>
+            {
+                if (activeGame.activeMultiplayer && commId == activeGame.activeServerId)
+                {
+                    serverGameInfos.checkAndSendRefresh(commId);
+                    rejoinPublicOnlineGameIfNotJoined();
+                }
+            });
+        }
+        return false;
+    }
 
     /// <summary>For a menu that is nothing without the server: it closes when there is none.</summary>
     /// <param name="connected">Called only if the menu is still open: the player doesn't wait for it.</param>
@@ -45,11 +65,12 @@ public class MultiplayerUtil(
         inQueue.post(GameMovesProcedureMessage.openMenu("intro"));
     }
 
-    /// <summary>To the first public room on the list.</summary>
+    /// <summary>To the first public room on the list that hasn't refused him.</summary>
     /// <param name="excludeGameId">Not to this one, which the player has just left.</param>
     public void rejoinPublicOnlineGameIfNotJoined(int excludeGameId = -1)
     {
-        if (!isUserInRoom && serverGameInfos.gamesOnServer(activeGame.activeServerId).Find(game => game.id != excludeGameId) is { } room)
+        if (!isUserInRoom && serverGameInfos.gamesOnServer(activeGame.activeServerId)
+            .Find(game => game.id != excludeGameId && !tried.Contains(game.id)) is { } room)
         {
             join(room);
         }
@@ -63,7 +84,11 @@ public class MultiplayerUtil(
         }
     }
 
-    public void join(GameInfo room) => join(new JoinMove { gameId = room.id, gameType = room.gameType });
+    public void join(GameInfo room)
+    {
+        tried.Add(room.id);
+        join(new JoinMove { gameId = room.id, gameType = room.gameType });
+    }
 
     /// <param name="ended">When the server has answered, or has not in time.</param>
     public void join(JoinMove move, Action? ended = null)
@@ -89,6 +114,7 @@ public class MultiplayerUtil(
         {
             return;
         }
+        tried.Clear();
         if (activeGame.clientModel is { isOffline: false } last && last.serverId == table.serverId && last.gameId != table.gameId)
         {
             clientSender.sendMessage(new LeaveMove(last.gameId), last.serverId);

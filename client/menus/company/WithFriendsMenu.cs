@@ -50,7 +50,7 @@ public class WithFriendsMenu(
         update();
         multiplayerUtil.connect(this, () =>
         {
-            if (userPlayedGames.isUserAddictedTo("with_firends", REGULAR_GAMES))
+            if (userPlayedGames.isUserAddictedTo(Analytics.WITH_FRIENDS, REGULAR_GAMES))
             {
                 adManager.showInterstitial();
             }

@@ -3,7 +3,7 @@ namespace client;
 /// <summary>All rows from top to bottom: what can be set whatever is played, and between it what the game adds.</summary>
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
-    BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
+    UserInfoService userInfoService, BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
     BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, IEnumerable<GameSettingsItems> games)
 {
     /// <summary>In the order of their stored numbers.</summary>
@@ -15,6 +15,7 @@ public class CoreSettingsItems(
         new ToggleItem("music", "settings.music", () => audioManager.music, audioManager.setMusic),
         new SliderItem("volume", "settings.volume", () => audioManager.volume, audioManager.setVolume),
         new ButtonItem("language", "settings.language", open("change_language")) { value = Loc.currentLanguage },
+        new ProfileItem(userInfoService, userInfoStorage, open("profile")),
         new ButtonItem("background", "settings.background", open("change_background")) { picture = () => backgroundManager.room.icon },
         .. games.SelectMany(game => game.looks),
         new ComputerSkillItem(userInfoStorage, inQueue),

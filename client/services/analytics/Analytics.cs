@@ -8,7 +8,14 @@ public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
     UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition) : TableWatcher
 {
+    // how a table came about
+    public const string QUEST = "quest";
+    public const string DAILY_MISSION = "daily_mission";
+    public const string DUEL = "duel";
     public const string MULTIPLAYER = "multiplayer";
+
+    /// <summary>Misspelt, and so it stands in what players have stored.</summary>
+    public const string WITH_FRIENDS = "with_firends";
 
     private static readonly string[] EMOJIS = ["like", "heart", "haha", "wow", "sad", "angry"];
 
@@ -32,6 +39,12 @@ public class Analytics(
 
     /// <param name="amount">The coins won with it.</param>
     public void logLevelUp(string level, int amount, ClientModel model) => logLevel("level_up", level, amount, model);
+
+    /// <param name="amount">The coins paid for it.</param>
+    public void logDuelStart(string club, int amount, ClientModel model) => logLevel("duel_start", club, amount, model);
+
+    /// <param name="amount">The coins won with it.</param>
+    public void logDuelWin(string club, int amount, ClientModel model) => logLevel("duel_win", club, amount, model);
 
     public void logExtraItem(string itemName, ClientModel? model) =>
         backend.logEvent("items", new(defaultParameters(model)) { ["name"] = itemName });
@@ -67,13 +80,14 @@ public class Analytics(
         backend.logEvent(name, parameters);
     }
 
-    /// <summary>How the table came about. The misspelt word stands in what players have stored.</summary>
+    /// <summary>How the table came about.</summary>
     public static string kind(ClientModel model) => model switch
     {
-        { isQuest: true } => "quest",
-        { isMission: true, isOffline: true } => "daily_mission",
+        { isQuest: true } => QUEST,
+        { duelId: >= 0 } => DUEL,
+        { isMission: true, isOffline: true } => DAILY_MISSION,
         { isOffline: true } => "quick_play",
-        { code: > 0 } => "with_firends",
+        { code: > 0 } => WITH_FRIENDS,
         _ => MULTIPLAYER,
     };
 

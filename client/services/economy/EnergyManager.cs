@@ -7,7 +7,7 @@ namespace client;
 /// How fresh the player is, from 0 to 100. Playing costs some every minute; time gives it back, also while the program is
 /// closed. Main thread only.
 /// </summary>
-public class EnergyManager : FixedTickListener
+public class EnergyManager : FixedTickListener, TableWatcher
 {
     public const float FULL = 100;
 
@@ -48,6 +48,14 @@ public class EnergyManager : FixedTickListener
 
     public void grant(float points) => save(Math.Clamp(energy() + points, 0, FULL));
 
+    public void joined(ClientModel table)
+    {
+        if (costs(currentRates(), table).toJoin is > 0 and var points)
+        {
+            grant(-points);
+        }
+    }
+
     public void fixedTick()
     {
         long now = timer.millis();
@@ -58,7 +66,7 @@ public class EnergyManager : FixedTickListener
         }
         lastCheck = now;
         EnergyConfig rates = currentRates();
-        float spent = shouldConsume() ? consumption(rates) * CHECK_MS / MINUTE_MS : 0;
+        float spent = shouldConsume() ? costs(rates, activeGame.clientModel!).perMinute * CHECK_MS / MINUTE_MS : 0;
         float regained = rates.buildPerMinute * Math.Max(0, now - creditedUntil) / MINUTE_MS;
         creditedUntil = now;
         float left = Math.Clamp(energy() - spent + regained, 0, FULL);
@@ -82,11 +90,14 @@ public class EnergyManager : FixedTickListener
 
     private bool shouldConsume() => userPlaying && activeGame.isActiveAndPlaying && activeGame.seatOnPlace >= 0;
 
-    private float consumption(EnergyConfig rates) => activeGame.clientModel switch
+    private static (float perMinute, float toJoin) costs(EnergyConfig rates, ClientModel table) => Analytics.kind(table) switch
     {
-        { isOffline: true } => rates.quickGameConsumption,
-        { code: > 0 } => rates.withFriendsConsumption,
-        _ => rates.multiplayerConsumption,
+        Analytics.QUEST => (rates.questConsumption, rates.questJoin),
+        Analytics.DAILY_MISSION => (rates.dailyMissionConsumption, rates.dailyMissionJoin),
+        Analytics.DUEL => (rates.duelConsumption, rates.duelJoin),
+        Analytics.WITH_FRIENDS => (rates.withFriendsConsumption, 0),
+        Analytics.MULTIPLAYER => (rates.multiplayerConsumption, 0),
+        _ => (rates.quickGameConsumption, 0),
     };
 
     /// <summary>They may depend on how long ago the player began.</summary>

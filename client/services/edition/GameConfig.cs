@@ -33,6 +33,9 @@ public abstract class GameConfig
     /// <summary>The other editions point to it.</summary>
     public virtual bool availableForDownload => true;
 
+    /// <summary>The places that carry a "new" badge after an update.</summary>
+    public virtual string[] newInThisVersion => [];
+
     public int copyrightYear => 2026;
 
     // what a new player finds

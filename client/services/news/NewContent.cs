@@ -12,18 +12,24 @@ public class NewContent
     private readonly CachedStorageItem<string> pendingNewItems;
     private readonly HashSet<string> unopenedItems;
 
-    /// <summary>What was announced since the last start gets its badge now.</summary>
-    public NewContent(KeyValueStore store)
+    /// <summary>What this version brings, and what was announced since the last start, gets its badge now.</summary>
+    public NewContent(KeyValueStore store, GameConfig edition)
     {
         unopenedItem = new(store, "unopened_new_content", "");
         pendingNewItems = new(store, "new_content_pending_items", "");
         unopenedItems = [.. split(unopenedItem.value)];
+        var lastInsertedVersion = new CachedStorageItem<string>(store, "new_content_version", "");
+        if (lastInsertedVersion.value != Application.version)
+        {
+            unopenedItems.UnionWith(edition.newInThisVersion);
+            lastInsertedVersion.value = Application.version;
+        }
         if (pendingNewItems.value.Length > 0)
         {
             unopenedItems.UnionWith(split(pendingNewItems.value));
             pendingNewItems.value = "";
-            save();
         }
+        save();
     }
 
     /// <summary>Shown from the next start on.</summary>

@@ -5,7 +5,8 @@ namespace client;
 /// <summary>Plans the reminders from the strategy and the state of the economy.</summary>
 public class GameNotifications(
     PresentBoxCoinsChecker presentBoxCoinsChecker, DailyFreeCoinsChecker dailyFreeCoinsChecker, EnergyManager energyManager,
-    NotificationsManager notificationsManager, NotificationLocalization localization, KeyValueStore store, Timer timer)
+    NotificationsManager notificationsManager, NotificationLocalization localization, OnlineConnectionManager onlineConnectionManager,
+    KeyValueStore store, Timer timer)
 {
     private const string QUEST = "quest";
     private const int EVENING_HOUR = 17;
@@ -109,6 +110,7 @@ public class GameNotifications(
         "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
         "free_coins" or "general" => create(kind, delay),
         "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
+        "multiplayer" or "with_friends" or "duel" => onlineConnectionManager.isConfigured ? create(kind, delay) with { name = "kind_" + kind } : null,
         QUEST => questName.value.Length > 0 ? quest(delay) : null,
         _ => null,
     };

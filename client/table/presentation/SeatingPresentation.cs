@@ -86,6 +86,12 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             view.lookAtTable();
             services.menuManager.activate("in_game");
+            if (clientModel is { isOffline: false, code: > 0 } && clientModel.operatorId() == clientModel.ownUserId
+                && !view.status.isGameActiveAndPlaying())
+            {
+                // his friends need the code, and wait for him to begin
+                services.menuManager.activate("game_menu");
+            }
             services.tipsManager.processOnSeat(clientModel);
             view.seated();
         }

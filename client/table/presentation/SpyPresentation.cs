@@ -8,6 +8,7 @@ public class SpyPresentation
     private const int SPY_SECONDS = 2;
     private const float AFTER_SPY_SECONDS = 0.2f;
     private const int SHIELDS_AGAINST_SPY = 2;
+    private const float SHIELD_SECONDS = 2;
 
     private readonly GuiProcessor view;
     private readonly TableServices services;
@@ -24,6 +25,10 @@ public class SpyPresentation
         if (move.place != view.ownSeat)
         {
             services.shieldService.used(SHIELDS_AGAINST_SPY);
+            if (view.ownSeat >= 0)
+            {
+                view.seats.shieldOwnCards(SHIELDS_AGAINST_SPY, view.ownSeat, SHIELD_SECONDS);
+            }
             services.inQueue.post(new UiMessage(Loc.t("message.shield_against_spy")));
             return;
         }

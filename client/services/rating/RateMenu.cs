@@ -3,9 +3,9 @@ using engine;
 namespace client;
 
 /// <summary>Asks in the window and opens the program's store page in the browser.</summary>
-public class ReviewDialog(BuildSettings settings, GameConfig edition) : ReviewFlow
+public class RateMenu(BuildSettings settings, GameConfig edition) : ReviewFlow
 {
-    private const string NAME = "review_dialog";
+    private const string NAME = "rate_menu";
 
     public void launch(Action rated, Action<string> failed)
     {
@@ -17,8 +17,9 @@ public class ReviewDialog(BuildSettings settings, GameConfig edition) : ReviewFl
         }
         SceneObject dialog = MenuMarkup.load(NAME, menu);
         dialog.setActive(true);
-        dialog.setText("title", Loc.t("common.rate"));
-        dialog.setText("question", Loc.t("rate_menu.explanation", edition.name));
+        dialog.setText("title", Loc.t("rate_menu.title"));
+        dialog.setText("explanation", Loc.t("rate_menu.explanation", edition.name));
+        dialog.setText("button_later", Loc.t("common.later"));
         dialog.setText("button_rate", Loc.t("common.rate"));
         EngineUtil.findObject(dialog, "button_later").onClick(dialog.destroy);
         EngineUtil.findObject(dialog, "button_rate").onClick(() =>
