@@ -42,6 +42,14 @@ switch (args)
         WildSpadesTable.playDeals(int.Parse(deals));
         Console.WriteLine(string.Join("\n", WildSpadesTable.seen));
         return 0;
+    case ["septica", var games]:
+        WildSepticaTable.playGames(int.Parse(games));
+        Console.WriteLine(string.Join("\n", WildSepticaTable.seen));
+        return 0;
+    case ["tablanet", var games]:
+        TablanetTable.playGames(int.Parse(games));
+        Console.WriteLine(string.Join("\n", TablanetTable.seen));
+        return 0;
     case ["spades-skill", var matches]:
         var contest = new SpadesComputerTable();
         Console.WriteLine($"skill 0.9 won {contest.contest(0.9f, 0.2f, int.Parse(matches))} of {matches} matches against 0.2 and kept "

@@ -27,6 +27,9 @@ public partial class WildSepticaTable : SepticaTable
         table.model.computerSkill = random.NextSingle();
     }
 
+    /// <summary>How often what happened, to tell whether enough did.</summary>
+    public static SortedDictionary<string, int> seen { get; } = [];
+
     public static void playGames(int games)
     {
         for (int played = 0; played < games; played += GAMES_A_TABLE)
@@ -118,6 +121,8 @@ public partial class WildSepticaTable : SepticaTable
     /// <summary>Counts from what is heard alone.</summary>
     private void follow(Message message)
     {
+        string happened = message is ResultMessage refusal ? "refused with " + refusal.code : message.GetType().Name;
+        seen[happened] = seen.GetValueOrDefault(happened) + 1;
         if (message is SepticaDropCardMove drop)
         {
             trick.Add(drop.card);

@@ -9,6 +9,7 @@ public partial class TablanetTable
 {
     private const int CARDS = 52;
     private const int MOST_STEPS = 3000;
+    private const string DAMAGE = "0123456789:;,[]_bCHDS-|";
 
     private readonly Random random = Random.Shared;
     private readonly int[] taken = new int[TablanetModelResult.TEAMS];
@@ -48,6 +49,9 @@ public partial class TablanetTable
         (status.playerOnTurn, status.gameStatus) = (0, CardStatus.WAIT_FOR_MOVE);
     }
 
+    /// <summary>How often what happened, to tell whether enough did.</summary>
+    public static SortedDictionary<string, int> seen { get; } = [];
+
     public static void playGames(int games)
     {
         for (int played = 0; played < games; played++)
@@ -75,10 +79,31 @@ public partial class TablanetTable
     private void ask(Move move, int person)
     {
         move.gameId = table.model.id;
-        server.ask<Message>(server.serializer.decode<Message>(server.serializer.encode(move))!, person);
+        string text = server.serializer.encode(move);
+        if (move is TablanetDropCardMove or TablanetTakeCardsMove && random.Next(20) == 0)
+        {
+            int at = random.Next(text.Length);
+            text = text[..at] + DAMAGE[random.Next(DAMAGE.Length)] + text[(at + random.Next(2))..];
+        }
+        Message? request;
+        try
+        {
+            request = server.serializer.decode<Message>(text);
+        }
+        catch (FormatException)
+        {
+            // what is no message never reaches a table
+            return;
+        }
+        if (request?.type != move.type || ((Move)request).gameId != table.model.id)
+        {
+            return;
+        }
+        int uuid = request.uuid;
+        server.ask<Message>(request, person);
         check();
         require(server.heard.Exists(heard => heard.receiver == person
-            && (heard.message.uuid == move.uuid || (heard.message as ResultMessage)?.forMessage == move.uuid)), "nobody answered " + move);
+            && (heard.message.uuid == uuid || (heard.message as ResultMessage)?.forMessage == uuid)), "nobody answered " + text);
     }
 
     private PlayerMove soundMove(int seat) => model.playerCards(seat).isEmpty()
@@ -120,6 +145,8 @@ public partial class TablanetTable
     /// <summary>Counts from what is heard alone.</summary>
     private void follow(Message message)
     {
+        string happened = message is ResultMessage refusal ? "refused with " + refusal.code : message.GetType().Name;
+        seen[happened] = seen.GetValueOrDefault(happened) + 1;
         switch (message)
         {
             case TablanetFirstFourCardsMove first:

@@ -67,7 +67,7 @@ public class WithFriendsMenu(
         foreach ((QuickGame game, SceneObject card) in cards)
         {
             card.setText("text", Loc.t(game.name));
-            card.setText("num_players", game.isForTeams ? game.tableText(SEATS) : $"{SEATS} {Loc.t("common.players")}");
+            card.setText("num_players", game.isForTeams ? game.tableText(SEATS) : $"{game.numPlayersFor(SEATS)} {Loc.t("common.players")}");
         }
         find("in_game_section").setText("title", Loc.t("multiplayer_menu.your_table"));
         setText("code_title", Loc.t("multiplayer_menu.tell_code"));
@@ -97,7 +97,7 @@ public class WithFriendsMenu(
 
     private void create(QuickGame game)
     {
-        var request = new CreateGameSrvMsg { gameType = game.gameType, numPlayers = SEATS, additionalInfo = game.additionalInfo };
+        var request = new CreateGameSrvMsg { gameType = game.gameType, numPlayers = game.numPlayersFor(SEATS), additionalInfo = game.additionalInfo };
         clientSender.sendMessage(request, activeGame.activeServerId);
         enableCards(false);
         spinnerManager.start(request.uuid, Loc.t("spinner.creating_room"), CREATE_SECONDS,
