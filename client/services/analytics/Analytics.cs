@@ -33,6 +33,11 @@ public class Analytics(
     /// <param name="amount">The coins won with it.</param>
     public void logLevelUp(string level, int amount, ClientModel model) => logLevel("level_up", level, amount, model);
 
+    public void logRaceStart(ClientModel model) => logLevel("race_start", "race_" + model.raceLevelNum, 0, model);
+
+    /// <summary>Also for a level that was lost.</summary>
+    public void logRaceWin(ClientModel model) => logLevel("race_win", "race_" + model.raceLevelNum, 0, model);
+
     public void logExtraItem(string itemName, ClientModel? model) =>
         backend.logEvent("items", new(defaultParameters(model)) { ["name"] = itemName });
 
@@ -71,6 +76,7 @@ public class Analytics(
     public static string kind(ClientModel model) => model switch
     {
         { isQuest: true } => "quest",
+        { isRace: true } => "race",
         { isMission: true, isOffline: true } => "daily_mission",
         { isOffline: true } => "quick_play",
         { code: > 0 } => "with_firends",
