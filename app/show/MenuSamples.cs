@@ -61,6 +61,15 @@ public static class MenuSamples
         new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
         new("quest_road/start") { after = () => { ShownRoad.open(ShownRoad.last, won: 8); ShownRoad.openPanel(); } },
+        new("intro/race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); RaceSamples.tell(won: 4); }, end = CompanySamples.leave },
+        new("race_road") { before = () => RaceSamples.tell(won: 4) },
+        new("race_road/desert") { before = () => RaceSamples.tell(won: 7, "racing_desert") },
+        new("race_road/level") { request = GameMovesProcedureMessage.openMenu("race_road", intParam1: 5), before = () => RaceSamples.tell(won: 5) },
+        new("race_road/rewards") { before = () => RaceSamples.tell(won: 4), after = () => press("race_road_menu", "rewards_button") },
+        new("race_road/no_rewards")
+        {
+            before = () => RaceSamples.tell(won: 4, hasRewards: false), after = () => press("race_road_menu", "rewards_button"),
+        },
         new("multiplayer") { before = () => CompanySamples.enterRoom(seats: 4), end = CompanySamples.leave },
         new("multiplayer/eight_seats") { before = () => CompanySamples.enterRoom(seats: 8), end = CompanySamples.leave },
         new("multiplayer/no_room") { before = CompanySamples.connect, end = CompanySamples.leave },
@@ -88,6 +97,8 @@ public static class MenuSamples
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
         new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
+        new("race_finished_menu") { isAtTable = true, before = () => RaceSamples.finish(points: 35) },
+        new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
         new("chat_menu") { isAtTable = true },
         new("change_computer_player")
         {

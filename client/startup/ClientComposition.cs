@@ -22,6 +22,7 @@ public static class ClientComposition
         addHints(services);
         addMissions(services);
         addRoads(services);
+        addRaces(services);
         addMessageProcessors(services);
         addTableWatchers(services);
         addMissionWatchers(services);
@@ -167,6 +168,7 @@ public static class ClientComposition
         add<ProcedureManager>();
         add<ClientLocalMissions>();
         add<ClientDuels>();
+        add<RaceController>();
         add<FriendsController>();
         add<LocalMessagesController>();
         add<OnConnectActionsController>();
@@ -187,6 +189,7 @@ public static class ClientComposition
         add<MissionTables>();
         // a mission's table knows its mission only now
         add<EnergyManager>();
+        add<RaceFinishedMenu>();
         add<MultiplayerUtil>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
@@ -230,6 +233,16 @@ public static class ClientComposition
             .AddSingleton<MissionWatcher>(client => client.GetRequiredService<QuestListMenu>());
     }
 
+    private static void addRaces(IServiceCollection services)
+    {
+        services.AddSingleton<RaceStorage>().AddSingleton<RaceManager>().AddSingleton<RaceController>().AddSingleton<RaceCard>()
+            .AddSingleton<RaceRankings>().AddSingleton<RaceRoadController>().AddSingleton<RaceDragListener>()
+            .AddSingleton<RaceStartGameSubMenu>().AddSingleton<RaceRewardsSubMenu>().AddTransient<RaceRetrySection>()
+            .AddSingleton<MissionStatusMenu, RaceStatusInGameMenu>();
+        addMenu<RaceRoadMenu>(services);
+        addMenu<RaceFinishedMenu>(services);
+    }
+
     /// <summary>Called in this order, each for what it can listen to.</summary>
     private static void addListeners(IServiceCollection services)
     {
@@ -242,9 +255,12 @@ public static class ClientComposition
         listen<GameCameraRotater>("game_camera_rotater");
         listen<DragCardListener>("drop_card_listener");
         listen<QuestDragListener>("quest_drag_listener");
+        listen<RaceDragListener>("race_drag_listener");
         listen<PlayerTouchListener>("player_touch_listener");
         listen<MainThreadExecutor>("main_thread_executor", "main_thread_executor_fixed");
         listen<QuestController>("quest_controller");
+        listen<RaceRoadController>("race_road_controller");
+        listen<RaceManager>("race_manager");
         listen<CameraSnapshotTaker>("camera_snapshot_taker");
         listen<LocalMessagesController>("local_message_controller");
         listen<ClientLocalMissions>("client_missions");

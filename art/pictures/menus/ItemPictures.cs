@@ -33,6 +33,8 @@ internal static class ItemPictures
         ("menu/items/spy", sticker(eye)),
         ("menu/items/coins_70", sticker(canvas => coins(canvas, "10", (-14, -14)))),
         ("menu/items/coins_200", sticker(canvas => coins(canvas, "50", (-22, 2), (22, 0), (0, -24)))),
+        ("menu/items/coins_500", sticker(canvas => heap(canvas, (-26, 14), (26, 14), (0, -18)))),
+        ("menu/items/coins_1500", sticker(chest)),
         .. DRINKS.Select((drink, k) => ($"menu/elements/gifts/cocktail_{k}", sticker(canvas => glass(canvas, drink)))),
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];
@@ -73,6 +75,29 @@ internal static class ItemPictures
             CoinPicture.draw(canvas, x, y, pile.Length == 1 ? 0.68f : 0.5f);
         }
         CardSigns.number(canvas, number, 12, 32, 38, Palette.CREAM, DEEP, 6, 4);
+    }
+
+    private static void heap(SKCanvas canvas, params (float x, float y)[] pile)
+    {
+        foreach ((float x, float y) in pile)
+        {
+            CoinPicture.draw(canvas, x, y, 0.5f);
+        }
+    }
+
+    private static void chest(SKCanvas canvas)
+    {
+        SKColor wood = Palette.of(0xB5652B);
+        SKColor dark = Palette.of(0x5A2A10);
+        using SKPath lid = Brush.shape("M-48 0C-50 -36 -36 -50 0 -50C36 -50 50 -36 48 0Z");
+        using SKPath box = Brush.box(-52, 0, 104, 48, 9);
+        canvas.sticker(lid, Palette.of(0x7A3E1A), dark, EDGE, 0);
+        canvas.inside(lid, () => heap(canvas, (-24, 0), (24, 0), (0, -12)));
+        canvas.sticker(box, wood, dark, EDGE, DROP);
+        canvas.line("M-46 12L46 12", Palette.of(0xE0904A), 5);
+        using SKPath hasp = Brush.box(-11, -4, 22, 28, 7);
+        canvas.sticker(hasp, Palette.GOLD, dark, 3, 0);
+        canvas.ball(0, 10, 4, dark);
     }
 
     private static void eye(SKCanvas canvas)

@@ -16,6 +16,7 @@ internal static class WayPictures
         ("menu/ways/quest", sticker(quest)),
         ("menu/ways/daily", sticker(calendar)),
         ("menu/ways/duel", sticker(duel)),
+        ("menu/ways/race", sticker(racer)),
         ("menu/ways/friend", sticker(friends)),
         ("menu/ways/multi", sticker(globe)),
         ("menu/ways/solo", sticker(solo)),
@@ -64,6 +65,34 @@ internal static class WayPictures
         using SKPath bolt = Brush.shape("M18 -104L-42 14L-6 14L-20 104L44 -22L8 -22L34 -104Z");
         canvas.thick(bolt, BRASS, EDGE, DROP);
         canvas.fill(bolt, Palette.of(0xFFF0A0), Palette.GOLD);
+    }
+
+    /// <summary>Before the flag of the finish.</summary>
+    private static void racer(SKCanvas canvas)
+    {
+        using SKPath flag = Brush.shape("M-40 -96C-8 -112 24 -76 72 -92L72 -22C24 -6 -8 -42 -40 -26Z");
+        canvas.line(-44, -100, -44, 60, Palette.edgeOn(Palette.VIOLET), 18);
+        canvas.thick(flag, Palette.edgeOn(Palette.VIOLET), EDGE, DROP);
+        canvas.line(-44, -100, -44, 60, Palette.GOLD, 8);
+        canvas.fill(flag, Palette.CREAM);
+        canvas.inside(flag, () =>
+        {
+            for (int square = 0; square < 20; square += 2)
+            {
+                (int column, int row) = (square % 5, square / 5);
+                canvas.fill(FormattableString.Invariant($"M{-42 + column * 24} {-104 + row * 24}h24v24h-24Z"), Palette.NIGHT);
+            }
+        });
+        using SKPath body = Brush.shape("M-102 50C-104 26 -88 16 -56 14L-30 -12C-20 -20 18 -20 28 -10L44 12C78 14 104 24 104 50C104 62 96 66 84 66L-84 66C-96 66 -102 62 -102 50Z");
+        canvas.thick(body, Palette.edgeOn(Palette.RED), EDGE, DROP);
+        canvas.fill(body, Palette.of(0xFF6B7E), Palette.RED);
+        canvas.fill("M-24 12L-10 -6C0 -10 12 -10 20 -4L30 12Z", Palette.of(0xC8F0FF));
+        canvas.line("M-92 42L94 42", Palette.CREAM, 9);
+        foreach (int side in new[] { -1, 1 })
+        {
+            canvas.ball(side * 58, 68, 27, Palette.NIGHT);
+            canvas.ball(side * 58, 68, 12, Palette.CREAM);
+        }
     }
 
     private static void friends(SKCanvas canvas)

@@ -9,7 +9,7 @@ namespace client;
 /// </summary>
 public class IntroCards(
     IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame,
-    OnlineConnectionManager onlineConnectionManager)
+    OnlineConnectionManager onlineConnectionManager, RaceCard raceCard)
 {
     private const string NEW_QUESTS = "intro_quest";
     private const float LOCKED_SECONDS = 2;
@@ -29,6 +29,7 @@ public class IntroCards(
         ("daily", "intro.cards.daily_missions", "daily_missions", "quest_road"),
         ("friend", "intro.cards.friends", "with_friends", "with_friends_menu"),
         ("duel", "duel.title", "duel", "duel"),
+        ("race", "race.title", "race", "race_road"),
         ("multi", "intro.cards.multiplayer", "multiplayer", "multiplayer"),
     ];
 
@@ -119,6 +120,10 @@ public class IntroCards(
 
     private void open(string card, string section, string menu)
     {
+        if (card == "race" && !raceCard.isAvailable())
+        {
+            return;
+        }
         activeGame.activeSection = section;
         inQueue.post(GameMovesProcedureMessage.openMenu(menu));
         if (card == "quest")
@@ -136,6 +141,7 @@ public class IntroCards(
         foreach (SceneObject container in containers)
         {
             newContent.checkAndDisplay(EngineUtil.findObject(container, "new_content"), NEW_QUESTS);
+            raceCard.show(EngineUtil.findObject(container, "race"));
         }
     }
 

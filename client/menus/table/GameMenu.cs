@@ -55,11 +55,11 @@ public class GameMenu(
     public override void update()
     {
         bool isPlaying = activeGame.isActiveAndPlaying;
-        // a mission has its own course
-        bool isOperator = activeGame.isOperator && !activeGame.isMission;
+        // missions and races have their own course
+        bool isOperator = activeGame.isOperator && !activeGame.isChallenge;
         find("buttons").setActive(!isChoosingPlayers);
         find("select_num_players").setActive(isChoosingPlayers);
-        find("resume").setActive(isPlaying || activeGame.isMission);
+        find("resume").setActive(isPlaying || activeGame.isChallenge);
         find("restart_mission").setActive(activeGame is { isMission: true, isOffline: true });
         find("start_game").setActive(isOperator && !isPlaying);
         find("restart_quick_game").setActive(isOperator && isPlaying);

@@ -44,7 +44,7 @@ public class IntegrityChecker(
     private void checkGames()
     {
         ClientGameId focused = new(activeGame.serverId, activeGame.gameId);
-        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id != focused && (id.serverId > 0 || isMission(id)))];
+        ClientGameId[] waiting = [.. clientGames.allGameKeys().Where(id => id != focused && (id.serverId > 0 || isChallenge(id)))];
         foreach (ClientGameId gone in notJoinedGames.Keys.Except(waiting).ToArray())
         {
             notJoinedGames.Remove(gone);
@@ -61,7 +61,7 @@ public class IntegrityChecker(
         }
     }
 
-    private bool isMission(ClientGameId id) => clientGames.clientModelById(id)?.isMission == true;
+    private bool isChallenge(ClientGameId id) => clientGames.clientModelById(id)?.isChallenge == true;
 
     private void checkCardBoxes()
     {

@@ -67,6 +67,11 @@ public class ActiveGame(GameConfigs games)
     public string? gameType => clientModel?.gameType;
     public bool isOffline => clientModel?.isOffline == true;
     public bool isMission => clientModel?.isMission == true;
+    public bool isRace => clientModel?.isRace == true;
+
+    /// <inheritdoc cref="ClientModel.isChallenge"/>
+    public bool isChallenge => clientModel?.isChallenge == true;
+
     public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 

@@ -123,7 +123,7 @@ public class ClientGameMoveProcessor
             return;
         }
         (model.ownUserId, model.name, model.code, model.userHasLeft) = (move.userId, move.gameName, move.code, false);
-        (model.missionId, model.duelId) = (move.missionId, move.duelId);
+        (model.missionId, model.duelId, model.raceId, model.raceLevelNum) = (move.missionId, move.duelId, move.raceId, move.raceLevelNum);
         move.users.ForEach(user => model.users[user.id] = user);
         model.computerPlayers = move.computerPlayers;
         model.settings = move.settings;

@@ -27,6 +27,13 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public int duelId { get; set; } = -1;
 
     public string questId { get; set; } = "";
+
+    /// <summary>The race whose level is played here, and the level's place in it.</summary>
+    public string raceId { get; set; } = "";
+
+    /// <inheritdoc cref="raceId"/>
+    public int raceLevelNum { get; set; } = -1;
+
     public virtual CardStatus? status { get; set; }
     public CardSettings settings { get; set; } = new();
     public OrderedDictionary<int, ClientUser> users { get; } = [];
@@ -40,13 +47,18 @@ public class ClientModel(int serverId, int gameId, string gameType)
 
     public bool isIntro => name?.StartsWith("__intro__") == true;
     public bool isMission => name?.StartsWith(TableNames.MISSION) == true;
+    public bool isRace => isOffline && name?.StartsWith(TableNames.RACE) == true;
+
+    /// <summary>A mission or a level of a race, with its own rules and result. Its table ends with its player.</summary>
+    public bool isChallenge => isMission || isRace;
+
     public bool isOffline => serverId == 0;
 
     /// <summary>A level of a quest.</summary>
     public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
 
     /// <summary>The menu to which leaving a table of the program leads.</summary>
-    public string wayOut => isMission && isOffline ? "quest_road" : "intro";
+    public string wayOut => isRace ? "race_road" : isMission && isOffline ? "quest_road" : "intro";
 
     /// <summary>The player sits here, among other people.</summary>
     public bool isPlayedOnline => !isOffline && !userHasLeft && ownSeatOnPlace() >= 0;

@@ -93,7 +93,8 @@ public class GameMovesProcedure(
     }
 
     /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
-    private void exitGame(int nextMission)
+    /// <param name="next">The mission or the level of the race that the player wants to see then.</param>
+    private void exitGame(int next)
     {
         (ClientModel? left, string wayOut) = (activeGame.clientModel, activeGame.wayOut);
         (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
@@ -119,7 +120,7 @@ public class GameMovesProcedure(
             }
             clientGames.process(new ExitGameLocalMessage { gameId = table, serverId = server }, server);
         }
-        if (left is { isMission: true } or { isOffline: false })
+        if (left is { isChallenge: true } or { isOffline: false })
         {
             clientSender.sendMessage(new LeaveMove(left.gameId), left.serverId);
         }
@@ -133,8 +134,13 @@ public class GameMovesProcedure(
             // what the player reached in a second try may count no more
             clientSender.sendMessage(new RequestMissionResultsMsg { missions = [left.missionId] }, left.serverId);
         }
+        if (left is { isRace: true })
+        {
+            left.userHasLeft = true;
+            next = next < 0 ? left.raceLevelNum : next;
+        }
         mainThreadExecutor.executeUpdate(coinManager.settle);
-        menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: nextMission));
+        menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: next));
     }
 
     /// <summary>More energy is only offered at a table, where it is needed.</summary>

@@ -43,7 +43,7 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
 
     public void left(ClientModel table)
     {
-        if (table.isMission || !table.isOffline)
+        if (table.isChallenge || !table.isOffline)
         {
             showInterstitial();
         }

@@ -10,6 +10,7 @@ public class Analytics(
 {
     // how a table came about
     public const string QUEST = "quest";
+    public const string RACE = "race";
     public const string DAILY_MISSION = "daily_mission";
     public const string DUEL = "duel";
     public const string MULTIPLAYER = "multiplayer";
@@ -45,6 +46,11 @@ public class Analytics(
 
     /// <param name="amount">The coins won with it.</param>
     public void logDuelWin(string club, int amount, ClientModel model) => logLevel("duel_win", club, amount, model);
+
+    public void logRaceStart(ClientModel model) => logLevel("race_start", "race_" + model.raceLevelNum, 0, model);
+
+    /// <summary>Also for a level that was lost.</summary>
+    public void logRaceWin(ClientModel model) => logLevel("race_win", "race_" + model.raceLevelNum, 0, model);
 
     public void logExtraItem(string itemName, ClientModel? model) =>
         backend.logEvent("items", new(defaultParameters(model)) { ["name"] = itemName });
@@ -84,6 +90,7 @@ public class Analytics(
     public static string kind(ClientModel model) => model switch
     {
         { isQuest: true } => QUEST,
+        { isRace: true } => RACE,
         { duelId: >= 0 } => DUEL,
         { isMission: true, isOffline: true } => DAILY_MISSION,
         { isOffline: true } => "quick_play",

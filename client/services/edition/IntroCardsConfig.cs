@@ -34,6 +34,10 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
         return new IntroLists(lists[0], lists[1], lists[2]);
     }
 
+    /// <summary>Otherwise the list of quests has it.</summary>
+    public bool isRacePresentInCards(bool hasServer) => introCardsLists(hasServer) is var lists
+        && new[] { lists.landscape, lists.portraitOffline, lists.portraitOnline }.Any(list => list.Contains("race"));
+
     /// <summary>A list that the download leaves out stays what it was.</summary>
     private bool updateIntroConfig(IntroConfig introConfig)
     {

@@ -58,8 +58,8 @@ public class GameFlowPresentation
         }
         if (isWatched)
         {
-            // the result of a mission stays, even if the table was quicker with its next game
-            if (!clientModel.isMission || services.menuManager.primaryMenu == "in_game")
+            // the result of a mission or race stays, even if the table was quicker with its next game
+            if (!clientModel.isChallenge || services.menuManager.primaryMenu == "in_game")
             {
                 services.menuManager.activate("in_game");
             }
@@ -143,6 +143,11 @@ public class GameFlowPresentation
 
     private void openScore(FinishedGame game)
     {
+        if (clientModel.isRace && isWatched)
+        {
+            services.menuManager.activate("race_finished_menu");
+            return;
+        }
         // a duel has its own result, and a mission goes on until it has
         bool isWanted = clientModel.duelId < 0 && (!clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game"));
         if (isWatched && isWanted && services.menuManager.activeMenu != "intro")

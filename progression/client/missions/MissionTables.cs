@@ -2,14 +2,17 @@ using core;
 
 namespace client;
 
-/// <summary>Brings the player to the table of his mission, with his rules and his shield, and from there back to the road.</summary>
+/// <summary>
+/// Brings the player to the table of his mission, with his rules and his shield, or of his race, which has rules of its own, and
+/// from there back to the road.
+/// </summary>
 public class MissionTables(
     GlobalMissionPool missionPool, MenuManager menuManager, ActiveGame activeGame, InQueue inQueue, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, ShieldService shieldService, Analytics analytics) : TableWatcher
 {
     public void joined(ClientModel table)
     {
-        if (!table.isMission || !table.isOffline)
+        if (!table.isChallenge || !table.isOffline)
         {
             return;
         }
@@ -22,11 +25,16 @@ public class MissionTables(
         activeGame.localTable = table.gameId;
         inQueue.post(new EnterGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
         inQueue.post(new FocusGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
+        sender.sendMessage(new ShieldMove { gameId = table.gameId, shield = shieldService.shield }, table.serverId);
+        if (table.isRace)
+        {
+            analytics.logRaceStart(table);
+            return;
+        }
         sender.sendMessage(new ModifyGameMove
         {
             gameId = table.gameId, settings = cardSettingsStorage.storedCardSettings(table.gameType),
         }, table.serverId);
-        sender.sendMessage(new ShieldMove { gameId = table.gameId, shield = shieldService.shield }, table.serverId);
         if (missionPool.findLocalMissionById(table.missionId) is { } mission)
         {
             (table.missionType, table.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
@@ -37,7 +45,7 @@ public class MissionTables(
     public void left(ClientModel table)
     {
         // the server ends a mission that is too old
-        if (table is { isMission: true, isOffline: true, userHasLeft: false, active: true })
+        if (table is { isChallenge: true, isOffline: true, userHasLeft: false, active: true })
         {
             table.userHasLeft = true;
             menuManager.activate(table.wayOut);

@@ -15,6 +15,8 @@ public class QuestCameraController(MainCamera mainCamera, OrientationManager ori
     /// <summary>The camera looks so far beyond the point where it stands.</summary>
     private const float AHEAD = 20;
 
+    private const float UNITS_PER_STEP = 1 / 20f;
+
     private readonly List<Vector3> positions = [];
 
     /// <summary>From the first stand of the path to each one, along the path.</summary>
@@ -51,6 +53,9 @@ public class QuestCameraController(MainCamera mainCamera, OrientationManager ori
 
     /// <summary>After something else has moved the camera, or the window has changed its shape.</summary>
     public void repositionCamera() => adjustCameraOnPath(currentDistance);
+
+    /// <param name="diff">20 lead one unit on; below 0 it goes back.</param>
+    public void walk(float diff) => adjustCameraOnPath(currentDistance + diff * UNITS_PER_STEP);
 
     /// <param name="distance">From the first stand; it ends at the last one.</param>
     public void adjustCameraOnPath(float distance)

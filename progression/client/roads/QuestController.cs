@@ -14,15 +14,14 @@ public class QuestController(
     : MissionWatcher, OrientationChangeListener
 {
     private const int LOCAL_SERVER = 0;
-    private const int MOST_STANDS = 150;
     private const int DAILY_MISSIONS = 8;
     private const string DAILY_ROAD = "daily_missions_";
-    private const float UNITS_PER_STEP = 1 / 20f;
 
     /// <summary>Beside everything else in the world.</summary>
     private static readonly Vector3 PLACE = new(-1000, 0, 0);
 
-    private static readonly Color DEFAULT_COLOR = new(0.63671875f, 0.7578125f, 0.99609375f);
+    /// <summary>Of quests and races.</summary>
+    public static readonly Color DEFAULT_COLOR = new(0.63671875f, 0.7578125f, 0.99609375f);
 
     /// <summary>From Sunday to Saturday.</summary>
     private static readonly Color[] DAYS =
@@ -39,7 +38,7 @@ public class QuestController(
     private readonly Dictionary<int, int> positions = [];
     private readonly Dictionary<int, LocalMissionStatus> missionStatuses = [];
 
-    private SceneObject? activeQuestObject;
+    private Road? road;
     private Action? callbackAfterProcessStatus;
     private Action? callbackLoadFinished;
     private QuestConfig? shownConfig;
@@ -62,7 +61,7 @@ public class QuestController(
     public bool canMove { get; set; } = true;
 
     /// <summary>Nothing of the road is still being made.</summary>
-    public bool isShown => activeQuestObject != null && SceneView.prepare(activeQuestObject);
+    public bool isShown => road?.isShown == true;
 
     /// <summary>A quest that was played last time may be gone.</summary>
     public bool isThere(string questName) => quests.ContainsKey(questName) || questNamed(questName) != null;
@@ -81,26 +80,19 @@ public class QuestController(
         QuestConfig? config = localServer.questManager().questConfig;
         if (activeQuest?.id == questName && openedWith == config && !updateNeeded)
         {
-            questCameraController.loadQuest(activeQuestObject!, activeQuest.missionCount, 0);
+            questCameraController.loadQuest(road!.scene, activeQuest.missionCount, 0);
             adjustCamera();
             loadFinished();
             return;
         }
         (openedWith, updateNeeded) = (config, false);
-        activeQuestObject?.destroy();
+        road?.destroy();
         positions.Clear();
         missionStatuses.Clear();
         validUntil = 0;
         activeQuest = quests.GetValueOrDefault(questName) ?? describe(questName);
-        activeQuestObject = Resources.blueprint(activeQuest.prefab);
-        activeQuestObject.position += PLACE;
-        for (int number = 0; number < MOST_STANDS; number++)
-        {
-            activeQuestObject.find("point" + number)?.setActive(number < activeQuest.missionCount);
-            activeQuestObject.find("chest" + number)?.setActive(false);
-        }
-        // those of the road before
-        Resources.releaseUnused();
+        road = new Road(activeQuest.prefab, PLACE);
+        road.showStands(0, activeQuest.missionCount);
         sender.sendMessage(new FindLocalMissionsMsg
         {
             questPrefix = activeQuest.questPrefix, gameTypes = games.typesWith(activeGame.activeGameType),
@@ -109,7 +101,7 @@ public class QuestController(
 
     public void loadMissions(List<LocalMission> missions)
     {
-        if (activeQuest is not { } quest || activeQuestObject is not { } road)
+        if (activeQuest is not { } quest || road == null)
         {
             return;
         }
@@ -127,10 +119,10 @@ public class QuestController(
                 validUntil = mission.generalInfo.validUntil;
             }
             positions[mission.generalInfo.missionId] = number;
-            var stand = new RoadStand(EngineUtil.findObject(road, "point" + number));
+            RoadStand stand = road.stand(number);
             stand.setNumber(number + 1);
             scriptOf(stand.card).mission = mission;
-            if (road.find("chest" + number) is { } chest)
+            if (road.scene.find("chest" + number) is { } chest)
             {
                 chest.setActive(mission.generalInfo.treasure != null);
                 scriptOf(EngineUtil.findObject(chest, "base")).mission = scriptOf(EngineUtil.findObject(chest, "lid")).mission = mission;
@@ -138,7 +130,7 @@ public class QuestController(
         }
         // an answer for another road: the next opening asks again
         updateNeeded |= positions.Count == 0;
-        questCameraController.loadQuest(road, quest.missionCount, 0);
+        questCameraController.loadQuest(road.scene, quest.missionCount, 0);
         if (isActive)
         {
             questCameraController.adjustCameraToPoint(pointReached);
@@ -148,12 +140,12 @@ public class QuestController(
 
     public void processMissionData(LocalMissionStatus status)
     {
-        if (!positions.TryGetValue(status.missionId, out int number) || activeQuestObject is not { } road)
+        if (!positions.TryGetValue(status.missionId, out int number) || road == null)
         {
             return;
         }
-        showLevel(new RoadStand(EngineUtil.findObject(road, "point" + number)), status);
-        if (road.find("chest" + number) is { } chest)
+        showLevel(road.stand(number), status);
+        if (road.scene.find("chest" + number) is { } chest)
         {
             showChest(chest, status);
         }
@@ -185,25 +177,14 @@ public class QuestController(
         }
     }
 
-    public void turnOnLight(bool on)
-    {
-        if (activeQuestObject == null)
-        {
-            return;
-        }
-        EngineUtil.findObject(activeQuestObject, "light").setActive(on);
-        if (on)
-        {
-            Camera.main!.clearColor = activeQuest!.backgroundColor;
-        }
-    }
+    public void turnOnLight(bool on) => road?.turnOnLight(on, activeQuest!.backgroundColor);
 
-    /// <param name="diff">20 lead one unit on; below 0 it goes back.</param>
+    /// <inheritdoc cref="QuestCameraController.walk"/>
     public void addCameraDistance(float diff)
     {
         if (isActive)
         {
-            questCameraController.adjustCameraOnPath(questCameraController.currentDistance + diff * UNITS_PER_STEP);
+            questCameraController.walk(diff);
         }
     }
 

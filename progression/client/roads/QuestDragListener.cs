@@ -1,73 +1,25 @@
-using System.Numerics;
-using core;
-using engine;
-
 namespace client;
 
-/// <summary>Walks the road of missions with a finger or the mouse wheel; a tap opens a level or its chest.</summary>
-public class QuestDragListener(QuestRoadMenu questRoadMenu, QuestController questController, ClickedObject clicked, Timer timer) : UpdateListener
+/// <summary>The player's finger on the road of missions: it opens levels and chests.</summary>
+public class QuestDragListener(QuestRoadMenu questRoadMenu, QuestController questController, ClickedObject clicked, Timer timer)
+    : RoadDragListener<QuestCardScript>(clicked, timer)
 {
-    private const int TAP_MS = 500;
+    protected override bool isActive => questRoadMenu.isOpen && !questRoadMenu.isMenuBlockingDragProcedure();
 
-    /// <summary>Canvas units that a finger may slip while it taps.</summary>
-    private const float TAP_DISTANCE = 16;
+    protected override bool canOpen(QuestCardScript card) => card.mission != null
+        && (card.isChest ? card.status is { completed: true, treasureTaken: false } : card.status is { isLocked: false });
 
-    private const float STEPS_PER_PIXEL = 3;
-    private const float STEPS_PER_WHEEL_STEP = 160;
-
-    private QuestCardScript? touched;
-    private bool isMouseDown;
-    private Vector2 pressedAt;
-    private Vector2 currentPosition;
-    private long timePressed;
-
-    public void update()
+    protected override void open(QuestCardScript card)
     {
-        if (!questRoadMenu.isOpen || questRoadMenu.isMenuBlockingDragProcedure())
+        if (card.isChest)
         {
-            (isMouseDown, touched) = (false, null);
-            return;
+            questRoadMenu.openChest(card.mission!, card.owner);
         }
-        if (Pointer.pressed && !Pointer.isOverMenu)
+        else
         {
-            (isMouseDown, timePressed) = (true, timer.millis());
-            pressedAt = currentPosition = Pointer.position;
-            touched = clicked.find()?.get<QuestCardScript>() is { } card && canOpen(card) ? card : null;
-        }
-        if (isMouseDown && Pointer.position != currentPosition)
-        {
-            questController.addCameraDistance((currentPosition.Y - Pointer.position.Y) * STEPS_PER_PIXEL);
-            currentPosition = Pointer.position;
-        }
-        if (isMouseDown && Pointer.released)
-        {
-            isMouseDown = false;
-            release();
-        }
-        if (Pointer.takeWheel() is not 0 and var wheel)
-        {
-            questController.addCameraDistance(wheel * STEPS_PER_WHEEL_STEP);
+            questRoadMenu.activateStartMissionMenu(card.mission!, card.status!);
         }
     }
 
-    private static bool canOpen(QuestCardScript card) =>
-        card.isChest ? card.status is { completed: true, treasureTaken: false } : card.status is { isLocked: false };
-
-    private void release()
-    {
-        if (touched is { mission: { } mission, status: { } status } card && timer.millis() < timePressed + TAP_MS
-            && Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
-        {
-            EngineUtil.playClickSound();
-            if (card.isChest)
-            {
-                questRoadMenu.openChest(mission, card.owner);
-            }
-            else
-            {
-                questRoadMenu.activateStartMissionMenu(mission, status);
-            }
-        }
-        touched = null;
-    }
+    protected override void walk(float diff) => questController.addCameraDistance(diff);
 }

@@ -6,8 +6,8 @@ namespace client;
 /// <summary>All quests: where they lead, how far the player is, and what unlocks those that wait for another one.</summary>
 public class QuestListMenu(
     InQueue inQueue, ClientSender clientSender, NewContent newContent, ServerComponent localServer, QuestService questService, CoinPayment coinPayment,
-    AccountSync accountSync, ActiveGame activeGame, MainCamera mainCamera, CoinStatus coinStatus)
-    : Menu("quest_list", "quest_list_menu"), MissionWatcher
+    AccountSync accountSync, ActiveGame activeGame, MainCamera mainCamera, CoinStatus coinStatus, RaceCard raceCard)
+    : Menu("quest_list", "quest_list_menu"), MissionWatcher, FixedTickListener
 {
     private const int LOCAL_SERVER = 0;
     private const string NEWS = "quest_list_";
@@ -26,6 +26,7 @@ public class QuestListMenu(
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.openMenu("intro")));
         coinStatus.initialize(root);
+        raceCard.initializeInList(find("race"));
     }
 
     protected override void opened(GameMovesProcedureMessage request)
@@ -33,6 +34,17 @@ public class QuestListMenu(
         mainCamera.setForMenu();
         initList();
         requestSummary();
+        update();
+    }
+
+    public override void update() => raceCard.updateInList();
+
+    public void fixedTick()
+    {
+        if (isOpen)
+        {
+            raceCard.fixedTick();
+        }
     }
 
     public override void localize()
