@@ -27,6 +27,7 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
             .AddSingleton<SpadesItemsSubMenu>()
             .AddSingleton<SpadesLastHandMenu>()
             .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>()
+            .AddSingleton<GuiTutorial, SpadesGuiTutorial>()
             .AddSingleton<SpadesTurn>()
             .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
             .AddSingleton<Assistant, DropCardAssistant>();
