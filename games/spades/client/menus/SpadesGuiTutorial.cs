@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using engine;
 
@@ -7,7 +6,6 @@ namespace client;
 /// <summary>Eight pages, each with a small scene that plays again and again while the page is shown.</summary>
 public class SpadesGuiTutorial : GuiTutorial
 {
-    private const string TEXTS = "tutorial.spades.step";
     private const float PLAY_SECONDS = 0.5f;
     private const float BETWEEN_PLAYS_SECONDS = 3;
 
@@ -185,7 +183,7 @@ public class SpadesGuiTutorial : GuiTutorial
             (card.localPosition, card.localEuler, card.localScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
             after(step, playedAt(player), () =>
             {
-                step.holder.setText("subtitle", text(step, "subtitle" + player.ToString(CultureInfo.InvariantCulture)));
+                step.holder.setText("subtitle", text(step, $"subtitle{player}"));
                 show(card, cards[player]);
                 Tweens.moveLocal(card, new Vector3(player % 2 == 0 ? -ASIDE : ASIDE, FORWARD, 0), PLAY_SECONDS);
                 // so that the reader can read it, wherever its player sits
@@ -231,7 +229,7 @@ public class SpadesGuiTutorial : GuiTutorial
 
     private static void after(TutorialStep step, float seconds, Action action) => Tweens.delayedCall(seconds, action, step.holder);
 
-    private static string text(TutorialStep step, string name) => Loc.t(FormattableString.Invariant($"{TEXTS}{step.pos}.{name}"));
+    private static string text(TutorialStep step, string name) => Loc.t($"tutorial.spades.step{step.pos}.{name}");
 
     /// <param name="loop">Begins the scene.</param>
     /// <param name="seconds">Then it plays again.</param>
