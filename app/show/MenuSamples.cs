@@ -34,6 +34,7 @@ public static class MenuSamples
 {
     private const int SPINNER = 1;
     private const int TOUCHED_SEAT = 1;
+    private const int TUTORIAL_PAGES = 8;
 
     public static MenuSample[] all() =>
     [
@@ -58,6 +59,7 @@ public static class MenuSamples
             before = () => get<CoinsRewardMenu>().setCoins("", 50, null, null), after = () => press("coins_reward_menu", "claim_button"),
         },
         new("quest_list") { after = () => ShownRoad.tellQuests() },
+        .. pages(),
         new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
         new("quest_road/start") { after = () => { ShownRoad.open(ShownRoad.last, won: 8); ShownRoad.openPanel(); } },
@@ -139,6 +141,20 @@ public static class MenuSamples
     }
 
     private static void endMission() => get<ActiveGame>().clientModel!.name = "";
+
+    /// <summary>Each page of the tutorial, in editions that have one.</summary>
+    private static IEnumerable<MenuSample> pages() => Enumerable.Range(1, get<Tutorial>().available() ? TUTORIAL_PAGES : 0).Select(page =>
+        new MenuSample($"tutorial/{page}")
+        {
+            before = () => get<Tutorial>().reset(),
+            after = () =>
+            {
+                for (int turned = 1; turned < page; turned++)
+                {
+                    press("tutorial_menu", "next_button");
+                }
+            },
+        });
 
     private static void touchPlayer()
     {

@@ -30,7 +30,7 @@ public sealed partial class ShownTable
     /// <summary>Joins it, as the program does at its start; the player looks at the first menu.</summary>
     public ShownTable(KnownGame main, QuickGame game, int id, int seats, int ownCards)
     {
-        (this.game, this.id, sample) = (game, id, main.sampleTable(game.gameType, seats, ownCards));
+        (this.game, this.id, sample) = (game, id, main.sampleTable(game, seats, ownCards));
         CardModelResult result = sample.status.result;
         for (int seat = 0; seat < seats; seat++)
         {
@@ -70,7 +70,7 @@ public sealed partial class ShownTable
         Match match = namePattern().Match(name);
         bool isTeam = match.Groups["kind"].Value == "team";
         KnownGame shown = games.withoutEdition.FirstOrDefault(each => each.quickGames[0].gameType == match.Groups["kind"].Value) ?? games.main;
-        if (!match.Success || gamesOf(shown).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
+        if (!match.Success || gamesOf(shown).OrderBy(each => each.isForTeams != isTeam).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
             || !game.numPlayers.Contains(int.Parse(match.Groups["seats"].Value)))
         {
             return false;
@@ -78,7 +78,7 @@ public sealed partial class ShownTable
         string moment = match.Groups["moment"].Value;
         int seats = int.Parse(match.Groups["seats"].Value);
         int cards = int.Parse(match.Groups["cards"].Value);
-        if (moment.Length > 0 && !ENDS.Contains(moment) && !shown.sampleTable(game.gameType, seats, cards).moments.ContainsKey(moment))
+        if (moment.Length > 0 && !ENDS.Contains(moment) && !shown.sampleTable(game, seats, cards).moments.ContainsKey(moment))
         {
             return false;
         }

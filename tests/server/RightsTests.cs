@@ -168,6 +168,8 @@ public sealed class RightsTests : IDisposable
     [InlineData("crazy_eights", int.MaxValue)]
     [InlineData("crazy_eights", int.MinValue)]
     [InlineData("crazy_2vs2", 5)]
+    [InlineData("spades", 5)]
+    [InlineData("spades", 0)]
     [InlineData("bridge", 4)]
     public void aTableThatNobodyCouldPlayIsRefused(string game, int seats)
     {

@@ -31,9 +31,13 @@ public class TestTable : MessageSender
     public CrazyEightsModel model => table.game.crazyEightsModel();
     public CrazyEightsStatus status => model.crazyEightsStatus();
 
-    /// <summary>The configuration of the server inside the program.</summary>
-    public static Config loadConfig() => ConfigReader.parse(
-        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
+    /// <summary>The configuration of the server inside the program, but computers give no presents, which they do by chance.</summary>
+    public static Config loadConfig()
+    {
+        Config config = ConfigReader.parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "resources/configs/local_server.json")));
+        config.serverGameConfig.giftsFrequency = 0;
+        return config;
+    }
 
     /// <summary>What was sent, as its receiver reads it.</summary>
     public List<(int receiver, Message message)> sent { get; } = [];

@@ -36,6 +36,26 @@ public sealed class SpadesMenusTests : IDisposable
     }
 
     [Fact]
+    public void whoForbidsBlindBidsSeesHisCardsAndCannotTakeItBack()
+    {
+        start();
+        allowBlind(false);
+        Assert.True(player.get<ActiveGame>().guiModel!.checkIntegrity());
+        allowBlind(true);
+        player.get<InGameMenu>().update();
+        player.waitFor(() => isShown("bid") && !isShown("blind_nil"));
+        Assert.Empty(errors.lines);
+
+        void allowBlind(bool isAllowed)
+        {
+            player.get<ClientSender>().sendMessage(
+                new ModifyGameMove { gameId = table.gameId, settings = new SpadesSettings { blindNilEnabled = isAllowed } }, table.serverId);
+            var shown = (SpadesGuiModel)player.get<ActiveGame>().guiModel!;
+            player.waitFor(() => table.settings is SpadesSettings rules && rules.blindNilEnabled == isAllowed && shown.userHasSeenOwnCards);
+        }
+    }
+
+    [Fact]
     public void theSuperAceTakesTheTrickAndTheTrickCanBeSeenAgain()
     {
         start();

@@ -20,9 +20,9 @@ public abstract class KnownGame(GameRules rules)
     public abstract void addTo(IServiceCollection services);
 
     /// <summary>For people who draw tables.</summary>
-    /// <param name="gameType">One of <see cref="quickGames"/>, with one of its numbers of seats.</param>
+    /// <param name="game">One of <see cref="quickGames"/>, with one of its numbers of seats.</param>
     /// <param name="ownCards">In the own hand, as far as there are so many.</param>
-    public abstract SampleTable sampleTable(string gameType, int seats, int ownCards);
+    public abstract SampleTable sampleTable(QuickGame game, int seats, int ownCards);
 }
 
 public static class ClientGameParts

@@ -191,6 +191,11 @@ public class GameFlowPresentation
             pointsChanged();
             tell("message.points_to_win_changed", move.pointsToWin);
         }
+        if (move.settings != null)
+        {
+            // what may be seen can depend on the rules
+            guiModel.statusChanged();
+        }
         if (clientModel.active && move.settings is { } settings)
         {
             foreach (string key in view.changedRules(move, settings))

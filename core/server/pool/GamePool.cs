@@ -22,10 +22,10 @@ public class GamePool(IReadOnlyDictionary<string, ServerGameCreator> creators, i
             logger.e($"Cannot find server game creator with type '{type}'");
             return null;
         }
-        // a game with one possible number of seats makes that many, whatever was asked for: so the table itself is judged
         int seats = Math.Clamp(numPlayers, 0, MOST_SEATS);
         CardServerGame game = creator.createServerGame(lifecycleParams, seats, additionalInfo);
-        if (!game.model.game.model.modelConfig.isNumberOfPlayersValid(game.model.numPlayers()))
+        // a game with one possible number of seats makes that many; whoever asked for others would wait for players in vain
+        if (!game.model.game.model.modelConfig.isNumberOfPlayersValid(numPlayers))
         {
             logger.e($"'{type}' can't be played by {numPlayers}");
             return null;

@@ -9,8 +9,8 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
     public override QuickGame[] quickGames { get; } =
         [new(new CrazyEightsModelConfig(), "common.solo"), new(new Crazy2vs2ModelConfig(), "common.team", isForTeams: true)];
 
-    public override SampleTable sampleTable(string gameType, int seats, int ownCards) =>
-        CrazyEightsSampleTable.create(gameType, seats, ownCards);
+    public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) =>
+        CrazyEightsSampleTable.create(game.gameType, seats, ownCards);
 
     public override void addTo(IServiceCollection services)
     {

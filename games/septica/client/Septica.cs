@@ -7,7 +7,7 @@ public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
 {
     public override QuickGame[] quickGames { get; } = [new(new SepticaModelConfig(), "common.solo")];
 
-    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SepticaSampleTable.create(ownCards);
+    public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => SepticaSampleTable.create(ownCards);
 
     public override void addTo(IServiceCollection services)
     {

@@ -11,7 +11,8 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
         new(new SpadesModelConfig(), "common.solo", additionalInfo: SpadesModelConfig.SOLO),
     ];
 
-    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => SpadesSampleTable.create(ownCards);
+    public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) =>
+        SpadesSampleTable.create(ownCards, isSolo: game.additionalInfo == SpadesModelConfig.SOLO);
 
     public override void addTo(IServiceCollection services)
     {
@@ -27,6 +28,7 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
             .AddSingleton<SpadesItemsSubMenu>()
             .AddSingleton<SpadesLastHandMenu>()
             .AddSingleton<GameTypeInGameMenu, SpadesInGameMenu>()
+            .AddSingleton<GuiTutorial, SpadesGuiTutorial>()
             .AddSingleton<SpadesTurn>()
             .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
             .AddSingleton<Assistant, DropCardAssistant>();

@@ -8,7 +8,7 @@ public class Tablanet() : KnownGame(new TablanetRules())
 {
     public override QuickGame[] quickGames { get; } = [new(new TablanetModelConfig(), "common.solo")];
 
-    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => TablanetSampleTable.create(seats, ownCards);
+    public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => TablanetSampleTable.create(seats, ownCards);
 
     public override void addTo(IServiceCollection services) =>
         services.addTables<TablanetGuiProcessor, TablanetClientMoveProcessor>(TablanetModelConfig.TYPE);

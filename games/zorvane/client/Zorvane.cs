@@ -8,7 +8,7 @@ public class Zorvane() : ClientGame(new ZorvaneRules(), new ZorvaneGameConfig())
 {
     public override QuickGame[] quickGames { get; } = [];
 
-    public override SampleTable sampleTable(string gameType, int seats, int ownCards) => ZorvaneSampleTable.create();
+    public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => ZorvaneSampleTable.create();
 
     public override void addTo(IServiceCollection services) => services
         .addTables<ZorvaneClientModel, ZorvaneGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)

@@ -101,13 +101,14 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
         {
             SceneObject player = EngineUtil.findObject(header, "player_" + seat);
             userInfoService.showMembers(player, table.playerInfo(seat));
-            player.setText("points", round.takesAndBid(seat));
+            // who plays alone has them in the first row
+            player.setText("points", style == "team" ? round.takesAndBid(seat) : "");
         }
         SceneObject rows = EngineUtil.findObject(find("points_section"), style);
         for (int team = 0; team < result.numTeams(); team++)
         {
             int[] seats = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == team)];
-            EngineUtil.findObject(rows, BIDS_WINS).setText("team_" + team, round.takesAndBid(seats));
+            EngineUtil.findObject(rows, BIDS_WINS).setText("team_" + team, seats is [var alone] ? round.takesAndBid(alone) : round.takesAndBid(seats));
             foreach ((string name, _, Func<SpadesRoundResult, int[]> values, bool isBySeat, bool isForBags) in ROWS)
             {
                 SceneObject row = EngineUtil.findObject(rows, name);

@@ -9,6 +9,7 @@ public class SpadesScoreMenu(ClientSender clientSender, ActiveGame activeGame, U
 {
     // canvas units; upright the sheet stands below the standings, lying beside them
     private static readonly Vector2 UPRIGHT = new(950, 1295);
+    private static readonly Vector2 UPRIGHT_END = new(950, 1130);
     private static readonly Vector2 LYING = new(1460, 690);
 
     private readonly OverallScore overall = new(clientSender, activeGame, userInfoService) { pointsSaved = points => settings.spadesPointsToWin = points };
@@ -33,7 +34,7 @@ public class SpadesScoreMenu(ClientSender clientSender, ActiveGame activeGame, U
     {
         // upright there is no room for both, and the sheet names the totals too
         standings.setActive(!(isMatchOver && isPortrait));
-        return isPortrait ? UPRIGHT : LYING;
+        return !isPortrait ? LYING : isMatchOver ? UPRIGHT_END : UPRIGHT;
     }
 
     public void show(ClientModel table, bool hasOpened, bool isPortrait)

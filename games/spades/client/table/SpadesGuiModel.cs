@@ -93,6 +93,11 @@ public class SpadesGuiModel : GuiModel
         {
             userHasSeenOwnCards = false;
         }
+        else if (status.gameStatus == SpadesStatus.WAIT_FOR_BID && !hideCardsOnDeal && !userHasSeenOwnCards && clientModel.ownSeatOnPlace() >= 0)
+        {
+            // the rule may have changed after the deal; whoever sees his cards can't bid blind, even when it changes back
+            showOwnCards();
+        }
         cardAnimations?.outlineStrongestCard(0);
     }
 

@@ -15,17 +15,18 @@ public static class SpadesSampleTable
     private static readonly int[] TAKERS = [0, 2, 1, 0, 1, 2];
 
     /// <summary>The other three have played to the trick already.</summary>
-    public static SampleTable create(int ownCards)
+    public static SampleTable create(int ownCards, bool isSolo)
     {
         const int seats = SpadesModelConfig.SEATS;
         var deck = new CardSet();
         SpadesModelUtil.loadCards(deck);
         Stack<string> stock = SampleTable.shuffle(deck.cards().Select(card => card.hash));
         int cards = Math.Min(ownCards, SpadesModelConfig.CARDS_PER_SEAT);
-        var result = new SpadesModelResult();
+        var result = new SpadesModelResult { gameStyle = isSolo ? SpadesModelResult.STYLE_SOLO : SpadesModelResult.STYLE_PAIRS };
         var status = new SpadesStatus(result) { gameStatus = CardStatus.WAIT_FOR_MOVE, playerOnTurn = 0, canThrowTrump = true };
         result.currentRound.roundNum = 1;
         BIDS.CopyTo(result.currentRound.bids);
+        fillSheet(result.currentRound);
         for (int trick = 0; trick < SpadesModelConfig.CARDS_PER_SEAT - cards; trick++)
         {
             result.increaseTakes(TAKERS[trick % TAKERS.Length]);
@@ -52,6 +53,17 @@ public static class SpadesSampleTable
         };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
+    }
+
+    /// <summary>As wide as such numbers get.</summary>
+    private static void fillSheet(SpadesRoundResult round)
+    {
+        new[] { 1, 0, 2, 0 }.CopyTo(round.bags, 0);
+        new[] { 0, 0, 0, -200 }.CopyTo(round.bonus, 0);
+        new[] { 41, -130, 32, -200 }.CopyTo(round.roundPoints, 0);
+        new[] { 2, 3, 9, 1 }.CopyTo(round.totalBags, 0);
+        new[] { -100, 0, 0, 0 }.CopyTo(round.bagsPenalty, 0);
+        new[] { 417, -130, 389, -212 }.CopyTo(round.totalPoints, 0);
     }
 
     /// <summary>Both effects, which in a game last two seconds at most.</summary>

@@ -17,7 +17,7 @@ public class SpadesServerGameCreator(
         return new SpadesGame(new SpadesModel(modelConfig, new SpadesStatus(result), players, cardsOnTable));
     }
 
-    /// <param name="numPlayers">Every table has four seats, whatever is asked for.</param>
+    /// <param name="numPlayers">Every table has four seats; who asks for others gets none.</param>
     /// <param name="additionalInfo">"solo", or anything else for pairs.</param>
     public CardServerGame createServerGame(ServerGameLifecycleParams lifecycleParams, int numPlayers, string additionalInfo)
     {
