@@ -1,6 +1,7 @@
 using System.Numerics;
 using client;
 using core;
+using tablanet;
 using Xunit;
 
 namespace tests;
@@ -28,5 +29,19 @@ public class TablanetClientTests
         var hand = new ClientCardBox("hand", []);
         new TablanetClientModelUtil().refill(hand, ["H14", "C1", "b", "D10", "H10", "C12"]);
         Assert.Equal(["b", "D10", "H10", "C1", "C12", "H14"], hand.cards);
+    }
+}
+
+/// <summary>A live table, although no edition leads there.</summary>
+[Collection("scene")]
+public class TablanetLiveTests
+{
+    [Fact]
+    public void whoJoinsALiveTableSeesEveryMove()
+    {
+        using var errors = new LoggedErrors();
+        using var player = new OfflinePlayer(TablanetModelConfig.TYPE, 2);
+        player.waitFor(() => player.table!.status!.gameStatus == CardStatus.WAIT_FOR_MOVE);
+        Assert.Empty(errors.lines);
     }
 }
