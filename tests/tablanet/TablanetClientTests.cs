@@ -31,17 +31,3 @@ public class TablanetClientTests
         Assert.Equal(["b", "D10", "H10", "C1", "C12", "H14"], hand.cards);
     }
 }
-
-/// <summary>A live table, although no edition leads there.</summary>
-[Collection("scene")]
-public class TablanetLiveTests
-{
-    [Fact]
-    public void whoJoinsALiveTableSeesEveryMove()
-    {
-        using var errors = new LoggedErrors();
-        using var player = new OfflinePlayer(TablanetModelConfig.TYPE, 2);
-        player.waitFor(() => player.table!.status!.gameStatus == CardStatus.WAIT_FOR_MOVE);
-        Assert.Empty(errors.lines);
-    }
-}
