@@ -1,6 +1,7 @@
 using System.Numerics;
 using client;
 using core;
+using tablanet;
 using Xunit;
 
 namespace tests;

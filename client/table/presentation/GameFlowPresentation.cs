@@ -80,7 +80,10 @@ public class GameFlowPresentation
         }
         if (move.status != null)
         {
-            view.processStatus(delay + duration + AFTER_DEAL_SECONDS, lag);
+            delay += duration + AFTER_DEAL_SECONDS;
+            view.processStatus(delay, lag);
+            // in some games the first player can play at once
+            view.updatePlayerOnTurnMenu(move, delay);
         }
     }
 

@@ -16,6 +16,6 @@ public class SepticaGameConfig : GameConfig
 
     public override IntroConfig introConfig => new()
     {
-        landscape = "p_septica,friend,daily,tour,multi", portraitOffline = "p_septica,daily", portraitOnline = "friend,tour,multi",
+        landscape = "quest,p_septica,friend,daily,tour,multi", portraitOffline = "quest,p_septica,daily", portraitOnline = "friend,tour,multi",
     };
 }

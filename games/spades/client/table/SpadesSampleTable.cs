@@ -42,7 +42,8 @@ public static class SpadesSampleTable
             arePartnersOpen = false,
             moments =
             {
-                ["bid"] = client => bid(client, isBlind: false), ["blind"] = client => bid(client, isBlind: true), ["broken"] = breakSpades,
+                // blind first, since cards once seen stay seen
+                ["blind"] = client => bid(client, isBlind: true), ["bid"] = client => bid(client, isBlind: false), ["broken"] = breakSpades,
                 ["tricks"] = showTricks,
                 ["out"] = client =>
                 {
