@@ -41,6 +41,7 @@ public static class MenuSamples
         new("daily_free_coins_menu/claimed") { after = () => press("free_coins_menu", "button_claim") },
         // it would open the day's coins by itself
         new("intro") { before = () => get<DailyFreeCoinsChecker>().rewardClaimed() },
+        new("intro/server") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, end = CompanySamples.leave },
         new("intro/spinner")
         {
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
@@ -67,6 +68,8 @@ public static class MenuSamples
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
         new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
         new("duel/result") { before = CompanySamples.connect, after = CompanySamples.winDuel, end = CompanySamples.leave },
+        new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },
+        new("ranking_menu") { request = GameMovesProcedureMessage.openMenu("ranking_menu", gameId: 0, serverId: 1), after = TournamentSamples.rank },
         new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
         new("friends/none")
         {
@@ -87,6 +90,7 @@ public static class MenuSamples
         new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
         new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
+        new("in_game/tournament") { isAtTable = true, before = TournamentSamples.play, end = TournamentSamples.leave },
         new("chat_menu") { isAtTable = true },
         new("change_computer_player")
         {

@@ -22,6 +22,7 @@ public static class ClientComposition
         addHints(services);
         addMissions(services);
         addRoads(services);
+        addTournaments(services);
         addMessageProcessors(services);
         addTableWatchers(services);
         addMissionWatchers(services);
@@ -163,6 +164,7 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<ClientTournaments>();
         add<ClientDuels>();
         add<FriendsController>();
         add<LocalMessagesController>();
@@ -186,6 +188,7 @@ public static class ClientComposition
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
         add<DuelMenu>();
+        add<TournamentsMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -213,6 +216,19 @@ public static class ClientComposition
         .AddSingleton<DailyMissionStatusInGameMenu>()
         .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
         .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
+
+    private static void addTournaments(IServiceCollection services)
+    {
+        services
+            .AddSingleton<TournamentCalculators>()
+            .AddSingleton<ClientTournamentPool>()
+            .AddSingleton<TournamentRewards>()
+            .AddSingleton<ClientTournaments>()
+            .AddSingleton<TournamentStatusInGameMenu>()
+            .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<TournamentStatusInGameMenu>());
+        addMenu<TournamentsMenu>(services);
+        addMenu<RankingMenu>(services);
+    }
 
     private static void addRoads(IServiceCollection services)
     {

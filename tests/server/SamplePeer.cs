@@ -38,6 +38,7 @@ public sealed class SamplePeer : FullPeer
         };
         new SampleFriends(this).addTo(requests);
         new SampleDuels(this).addTo(requests);
+        new SampleTournaments(this).addTo(requests);
         new SampleCompetition(this).addTo(requests);
         foreach ((string type, int seats, int people) in ROOMS)
         {

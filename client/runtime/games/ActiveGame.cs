@@ -67,6 +67,7 @@ public class ActiveGame(GameConfigs games)
     public string? gameType => clientModel?.gameType;
     public bool isOffline => clientModel?.isOffline == true;
     public bool isMission => clientModel?.isMission == true;
+    public bool isTournament => clientModel?.isTournament == true;
     public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 

@@ -88,6 +88,7 @@ public class SeatingPresentation
             services.menuManager.activate("in_game");
             services.tipsManager.processOnSeat(clientModel);
             view.seated();
+            view.forWatchers(watcher => watcher.seated(clientModel));
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);
