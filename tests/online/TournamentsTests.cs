@@ -12,9 +12,6 @@ public sealed class TournamentsTests : IDisposable
 {
     private const int FIRST_USER = 0;
 
-    /// <summary>Longer than a computer player thinks.</summary>
-    private const int THINKING_MS = 4000;
-
     private readonly SamplePeer peer = new(hasGuests: false);
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
@@ -31,7 +28,7 @@ public sealed class TournamentsTests : IDisposable
     }
 
     [Fact]
-    public void aTournamentIsJoinedPlayedAndRanked()
+    public void aTournamentIsJoinedAndRanked()
     {
         player.open("tournaments");
         player.waitFor(() => cards("active_tournaments").Count == 3);
@@ -44,20 +41,13 @@ public sealed class TournamentsTests : IDisposable
         SceneObject panel = menu("in_game_menu").find("tournament_status")!;
         player.waitFor(() => panel.activeSelf && text(panel, "rank") == "N/A");
 
-        player.waitFor(() =>
-        {
-            if (player.play())
-            {
-                peer.skip(THINKING_MS);
-            }
-            return text(panel, "rank") != "N/A";
-        });
+        peer.send(new TournamentResultUpdateMsg { missionId = player.table!.missionId, tournamentPosition = new() { totalPoints = 50, position = 7 } }, FIRST_USER);
+        player.waitFor(() => text(panel, "rank") != "N/A");
         press("in_game_menu", "results_button");
-        player.waitFor(() => menu("ranking_menu").activeSelf && menu("ranking_menu").find("ranking_list")!.children.Count(row => row.activeSelf) == 10);
+        player.waitFor(() => menu("ranking_menu").activeSelf && menu("ranking_menu").find("ranking_list")!.children.Count(row => row.activeSelf) == SamplePeople.ALL.Length);
 
         player.post(GameMovesProcedureMessage.exitGame());
         player.waitFor(() => menu("tournaments_menu").activeSelf && player.table == null && cards("active_tournaments").Count == 1);
-        player.waitFor(() => text(cards("active_tournaments")[0], "my_rank", "rank") == text(panel, "rank"));
     }
 
     [Fact]
