@@ -103,6 +103,8 @@ public sealed class TournamentsTests : IDisposable
         // the server closes while the player waits for a seat
         press(cards("active_tournaments")[0], "button_play");
         peer.Dispose();
+        var manager = player.get<OnlineConnectionManager>();
+        manager.connectionLost(manager.currentConnectedServerId);
         player.waitFor(() => menu("intro").activeSelf && !menu("global_spinner").activeSelf);
     }
 
