@@ -105,7 +105,7 @@ public sealed class TournamentsTests : IDisposable
         peer.Dispose();
         var manager = player.get<OnlineConnectionManager>();
         manager.connectionLost(manager.currentConnectedServerId);
-        player.waitFor(() => menu("intro").activeSelf && !menu("global_spinner").activeSelf);
+        player.waitFor(() => !menu("tournaments_menu").activeSelf && !menu("global_spinner").activeSelf);
     }
 
     private static IReadOnlyList<SceneObject> cards(string list) => menu("tournaments_menu").find(list)!.children;

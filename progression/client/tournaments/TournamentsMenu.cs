@@ -57,6 +57,7 @@ public class TournamentsMenu(
     protected override void closed()
     {
         spinnerManager.stop(listRequest);
+        spinnerManager.stop(joinRequest);
         friendToJoin = null;
     }
 
