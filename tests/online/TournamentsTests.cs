@@ -11,12 +11,22 @@ namespace tests;
 public sealed class TournamentsTests : IDisposable
 {
     private const int FIRST_USER = 0;
+    private const int PLAYING_FRAME_MS = 20;
 
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
+    private readonly SamplePeer peer;
+    private readonly OfflinePlayer player;
+
+    /// <summary>Slow while answers are on their way, so that connections outlast them.</summary>
+    private int frameMs = 2;
 
     public TournamentsTests()
     {
+        var time = new ManualTime();
+        Application.frame.add(() => time.now += frameMs);
+        // the peer answers pings as often as the player sends them
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        peer = new SamplePeer(hasGuests: false, clock: time);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         player.get<ActiveGame>().activeTournament = true;
     }
@@ -28,7 +38,7 @@ public sealed class TournamentsTests : IDisposable
     }
 
     [Fact]
-    public void aTournamentIsJoinedAndRanked()
+    public void aTournamentIsJoinedPlayedAndRanked()
     {
         player.open("tournaments");
         player.waitFor(() => cards("active_tournaments").Count == 3);
@@ -41,10 +51,14 @@ public sealed class TournamentsTests : IDisposable
         SceneObject panel = menu("in_game_menu").find("tournament_status")!;
         player.waitFor(() => panel.activeSelf && text(panel, "rank") == "N/A");
 
-        peer.send(new TournamentResultUpdateMsg { missionId = player.table!.missionId, tournamentPosition = new() { totalPoints = 50, position = 7 } }, FIRST_USER);
-        player.waitFor(() => text(panel, "rank") != "N/A");
+        frameMs = PLAYING_FRAME_MS;
+        player.waitFor(() =>
+        {
+            player.play();
+            return text(panel, "rank") != "N/A";
+        });
         press("in_game_menu", "results_button");
-        player.waitFor(() => menu("ranking_menu").activeSelf && menu("ranking_menu").find("ranking_list")!.children.Count(row => row.activeSelf) == SamplePeople.ALL.Length);
+        player.waitFor(() => menu("ranking_menu").activeSelf && menu("ranking_menu").find("ranking_list")!.children.Count(row => row.activeSelf) == SamplePeople.ALL.Length + 1);
 
         player.post(GameMovesProcedureMessage.exitGame());
         player.waitFor(() => menu("tournaments_menu").activeSelf && player.table == null && cards("active_tournaments").Count == 1);

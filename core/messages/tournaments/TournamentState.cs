@@ -26,9 +26,6 @@ public class TournamentState : Serializable
     public int maxMatchAttempts { get; set; } = -1;
     public int maxMoveAttempts { get; set; } = -1;
     public string questId { get; set; } = "";
-
-    /// <summary>On the steady clock of whoever received it. Not sent.</summary>
-    public long expiresAt { get; set; }
 }
 
 public class TournamentStateSerializer(SerializersPool pool)

@@ -7,18 +7,20 @@ public class ClientTournamentPool(Timer timer)
 {
     /// <summary>More than anybody can look through; a server may send any number.</summary>
     private const int MOST_TOURNAMENTS = 50;
+    private const long LONGEST_MS = 365 * Timer.DAY_MS;
 
     private readonly Dictionary<int, TournamentState> tournaments = [];
     private readonly Dictionary<int, TournamentStatus> tournamentStatuses = [];
+    private long listedAt;
 
     /// <summary>They replace all that were known.</summary>
     public void addMissions(IEnumerable<TournamentState> listed)
     {
         tournaments.Clear();
         tournamentStatuses.Clear();
+        listedAt = timer.steadyMillis();
         foreach (TournamentState tournament in listed.Take(MOST_TOURNAMENTS))
         {
-            tournament.expiresAt = timer.steadyMillis() + Math.Clamp(tournament.expiresIn, -Timer.DAY_MS * 365, Timer.DAY_MS * 365);
             tournaments[tournament.tournamentId] = tournament;
         }
     }
@@ -27,6 +29,9 @@ public class ClientTournamentPool(Timer timer)
 
     public TournamentState? findTournament(int tournamentId) => tournaments.GetValueOrDefault(tournamentId);
     public TournamentStatus? findTournamentStatus(int tournamentId) => tournamentStatuses.GetValueOrDefault(tournamentId);
+
+    /// <summary>On the steady clock.</summary>
+    public long expiresAt(TournamentState tournament) => listedAt + Math.Clamp(tournament.expiresIn, -LONGEST_MS, LONGEST_MS);
 
     /// <summary>First the running ones, the next to end before the others; then the finished ones, the last to end first.</summary>
     public List<TournamentState> findAllTournament() =>

@@ -39,7 +39,7 @@ public class TournamentStatusInGameMenu(ActiveGame activeGame, InQueue inQueue, 
     {
         if (tournamentMenu.activeInHierarchy)
         {
-            long left = pool.findTournament(activeGame.missionId)?.expiresAt - timer.steadyMillis() ?? long.MaxValue;
+            long left = pool.findTournament(activeGame.missionId) is { } tournament ? pool.expiresAt(tournament) - timer.steadyMillis() : long.MaxValue;
             endsInSection.setActive(left < ENDS_IN_VISIBLE_INTERVAL_MS);
             endsInSection.setText("time", left > 0 ? MissionTimerHandler.format(left) : Loc.t("tournaments.finished"));
         }

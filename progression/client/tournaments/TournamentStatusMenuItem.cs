@@ -13,6 +13,7 @@ public class TournamentStatusMenuItem
 
     private readonly SceneObject row;
     private readonly TournamentState tournament;
+    private readonly long expiresAt;
     private readonly TournamentCalculator calculator;
     private readonly UserInfoService userInfoService;
     private readonly TournamentRewards tournamentRewards;
@@ -21,14 +22,14 @@ public class TournamentStatusMenuItem
     private TournamentStatus status;
 
     public TournamentStatusMenuItem(
-        SceneObject row, TournamentState tournament, TournamentCalculator calculator, UserInfoService userInfoService,
+        SceneObject row, TournamentState tournament, long expiresAt, TournamentCalculator calculator, UserInfoService userInfoService,
         TournamentRewards tournamentRewards, Timer timer)
     {
-        (this.row, this.tournament, this.calculator) = (row, tournament, calculator);
+        (this.row, this.tournament, this.expiresAt, this.calculator) = (row, tournament, expiresAt, calculator);
         (this.userInfoService, this.tournamentRewards, this.timer) = (userInfoService, tournamentRewards, timer);
         status = new(tournament.tournamentId);
         wasExpired = tournament.expiresIn <= 0;
-        countdown = new(timer, EngineUtil.findObject(row, "timer").get<Label>()!, "") { endOfTime = tournament.expiresAt };
+        countdown = new(timer, EngineUtil.findObject(row, "timer").get<Label>()!, "") { endOfTime = expiresAt };
         EngineUtil.findObject(row, "icon").get<Image>()!.sprite = Resources.texture(calculator.iconResource);
         countdown.check();
         processLeaders([]);
@@ -72,7 +73,7 @@ public class TournamentStatusMenuItem
     public bool checkTimer()
     {
         countdown.check();
-        long left = tournament.expiresAt - timer.steadyMillis();
+        long left = expiresAt - timer.steadyMillis();
         EngineUtil.findObject(row, "button_play").get<Button>()!.interactable = left > LAST_JOIN_MS;
         if (wasExpired || left > 0)
         {

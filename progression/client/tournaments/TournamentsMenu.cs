@@ -8,7 +8,7 @@ namespace client;
 /// the way to its tables and, in the end, the prize.
 /// </summary>
 public class TournamentsMenu(
-    InQueue inQueue, ClientSender sender, SpinnerManager spinnerManager, UserInfoService userInfoService, TournamentCalculators calculators,
+    InQueue inQueue, ClientSender sender, SpinnerManager spinnerManager, UserInfoService userInfoService, ClientTournamentPool pool, TournamentCalculators calculators,
     TournamentRewards tournamentRewards, CoinsRewardMenu coinsRewardMenu, MainCamera mainCamera, MultiplayerUtil multiplayerUtil,
     ActiveGame activeGame, GameConfigs games, Timer timer) : Menu("tournaments", "tournaments_menu"), FixedTickListener, TableWatcher
 {
@@ -182,7 +182,8 @@ public class TournamentsMenu(
     {
         int id = tournament.tournamentId;
         SceneObject row = Resources.blueprint("menu/missions/tournament_item");
-        var item = new TournamentStatusMenuItem(row, tournament, calculators.of(tournament), userInfoService, tournamentRewards, timer);
+        var item = new TournamentStatusMenuItem(
+            row, tournament, pool.expiresAt(tournament), calculators.of(tournament), userInfoService, tournamentRewards, timer);
         row.setParent(find(item.wasExpired ? "finished_tournaments" : "active_tournaments"), keepWorldPose: false);
         EngineUtil.findObject(row, "button_play").onClick(() => join(id));
         EngineUtil.findObject(row, "button_claim_rewards").onClick(() => claim(id));
