@@ -12,7 +12,7 @@ public static class CompanySamples
     private const int ROOM = 17;
     private const int CODE = 48132;
 
-    private static readonly ClientUser[] PEOPLE =
+    public static readonly ClientUser[] PEOPLE =
     [
         person("Amara", "avatar_5", 1430), person("Theo", "avatar_2", 1180), person("Wolfgang Amadeus von und zu Hohenstein", "character_3", 990),
         person("مريم", "avatar_9", 1510),

@@ -42,6 +42,7 @@ public static class MenuSamples
         new("daily_free_coins_menu/claimed") { after = () => press("free_coins_menu", "button_claim") },
         // it would open the day's coins by itself
         new("intro") { before = () => get<DailyFreeCoinsChecker>().rewardClaimed() },
+        new("intro/server") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, end = CompanySamples.leave },
         new("intro/spinner")
         {
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
@@ -79,6 +80,8 @@ public static class MenuSamples
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
         new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
         new("duel/result") { before = CompanySamples.connect, after = CompanySamples.winDuel, end = CompanySamples.leave },
+        new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },
+        new("ranking_menu") { request = GameMovesProcedureMessage.openMenu("ranking_menu", gameId: 0, serverId: 1), after = TournamentSamples.rank },
         new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
         new("friends/none")
         {
@@ -101,6 +104,7 @@ public static class MenuSamples
         new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
         new("race_finished_menu") { isAtTable = true, before = () => RaceSamples.finish(points: 35) },
         new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
+        new("in_game/tournament") { isAtTable = true, before = TournamentSamples.play, end = TournamentSamples.leave },
         new("chat_menu") { isAtTable = true },
         new("change_computer_player")
         {

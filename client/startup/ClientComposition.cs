@@ -23,6 +23,7 @@ public static class ClientComposition
         addMissions(services);
         addRoads(services);
         addRaces(services);
+        addTournaments(services);
         addMessageProcessors(services);
         addTableWatchers(services);
         addMissionWatchers(services);
@@ -167,6 +168,7 @@ public static class ClientComposition
         add<ClientGames>();
         add<ProcedureManager>();
         add<ClientLocalMissions>();
+        add<ClientTournaments>();
         add<ClientDuels>();
         add<RaceController>();
         add<FriendsController>();
@@ -194,6 +196,7 @@ public static class ClientComposition
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
         add<DuelMenu>();
+        add<TournamentsMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
@@ -221,6 +224,19 @@ public static class ClientComposition
         .AddSingleton<DailyMissionStatusInGameMenu>()
         .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>())
         .AddSingleton<MissionWatcher>(client => client.GetRequiredService<DailyMissionStatusInGameMenu>());
+
+    private static void addTournaments(IServiceCollection services)
+    {
+        services
+            .AddSingleton<TournamentCalculators>()
+            .AddSingleton<ClientTournamentPool>()
+            .AddSingleton<TournamentRewards>()
+            .AddSingleton<ClientTournaments>()
+            .AddSingleton<TournamentStatusInGameMenu>()
+            .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<TournamentStatusInGameMenu>());
+        addMenu<TournamentsMenu>(services);
+        addMenu<RankingMenu>(services);
+    }
 
     private static void addRoads(IServiceCollection services)
     {

@@ -9,7 +9,7 @@ namespace tests;
 /// <summary>The whole client with the server inside the program, without a window, and somebody who plays what is allowed.</summary>
 public sealed class OfflinePlayer : IDisposable
 {
-    private const int TIMES_AS_FAST = 30;
+    public const int TIMES_AS_FAST = 30;
 
     /// <summary>Long enough for the table to have shown what may be played.</summary>
     private const int LOOKING_FRAMES = 60;

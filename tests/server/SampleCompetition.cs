@@ -3,57 +3,20 @@ using crazyeights;
 
 namespace tests;
 
-/// <summary>Tournaments and a race, with the places of people who don't exist.</summary>
+/// <summary>A race, with the places of people who don't exist.</summary>
 public class SampleCompetition(SamplePeer peer)
 {
     private const int HOUR_MS = 3600000;
     private const string RACE = "sample race";
 
-    private static readonly (int id, int type, string gameType, int endsIn)[] TOURNAMENTS =
-        [(1, 300, "crazy_eights", HOUR_MS), (2, 401, "crazy_2vs2", 2 * HOUR_MS), (3, 302, "crazy_eights", HOUR_MS / 12), (4, 301, "crazy_eights", -HOUR_MS)];
-
     private readonly int[] scores = new int[8];
 
     public void addTo(Dictionary<int, Action<Message, int>> requests)
     {
-        requests[FindTournamentsMsg.TYPE] = listTournaments;
-        requests[RequestMissionResultsMsg.TYPE] = tellResults;
-        requests[TournamentRankingMsg.TYPE] = tellRanking;
         requests[RaceSyncMsg.TYPE] = sync;
         requests[RacePostScoreMsg.TYPE] = post;
         requests[RaceClaimRewardMsg.TYPE] = (_, _) => { };
     }
-
-    private void listTournaments(Message request, int commId)
-    {
-        ((FindTournamentsMsg)request).tournaments = [.. TOURNAMENTS.Select(tournament => new TournamentState
-        {
-            tournamentId = tournament.id, tournamentType = tournament.type, gameType = tournament.gameType, numPlayers = 4,
-            expiresIn = tournament.endsIn, parameters = ["3"],
-        })];
-        peer.send(request, commId);
-    }
-
-    private void tellResults(Message request, int commId)
-    {
-        foreach (int id in ((RequestMissionResultsMsg)request).missions)
-        {
-            peer.send(new TournamentResultUpdateMsg
-            {
-                missionId = id, tournamentPosition = new() { totalPoints = 340, position = 12 }, rewardCoins = id == 4 ? 40 : 0,
-            }, commId);
-            peer.send(new TournamentLeadersMsg { missionId = id, leaders = [.. SamplePeople.ALL[..3].Select(rank)] }, commId);
-        }
-    }
-
-    private void tellRanking(Message request, int commId)
-    {
-        ((TournamentRankingMsg)request).ranking = [.. SamplePeople.ALL[..^1].Append(peer.user(commId)).Select(rank)];
-        peer.send(request, commId);
-    }
-
-    private static TournamentUserStatus rank(ClientUser user, int place) =>
-        new() { userUUID = user.uuid, user = user, missionPosition = new() { totalPoints = 900 - 70 * place, position = place + 1 } };
 
     private void sync(Message request, int commId)
     {

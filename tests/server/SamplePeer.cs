@@ -22,7 +22,8 @@ public sealed class SamplePeer : FullPeer
     private readonly Dictionary<int, Action<Message, int>> requests;
 
     /// <param name="hasGuests">Made-up people sit and play in the rooms.</param>
-    public SamplePeer(int port = 0, bool hasGuests = true) : base(port: port)
+    /// <param name="clock">In place of the machine's.</param>
+    public SamplePeer(int port = 0, bool hasGuests = true, core.Timer? clock = null) : base(clock, port)
     {
         matchingMillis = hasGuests ? 1500 : 0;
         requests = new()
@@ -38,6 +39,7 @@ public sealed class SamplePeer : FullPeer
         };
         new SampleFriends(this).addTo(requests);
         new SampleDuels(this).addTo(requests);
+        new SampleTournaments(this).addTo(requests);
         new SampleCompetition(this).addTo(requests);
         foreach ((string type, int seats, int people) in ROOMS)
         {

@@ -15,6 +15,7 @@ internal static class WayPictures
     [
         ("menu/ways/quest", sticker(quest)),
         ("menu/ways/daily", sticker(calendar)),
+        ("menu/ways/tour", sticker(cup)),
         ("menu/ways/duel", sticker(duel)),
         ("menu/ways/race", sticker(racer)),
         ("menu/ways/friend", sticker(friends)),
@@ -57,6 +58,21 @@ internal static class WayPictures
         }
         CardSigns.number(canvas, "8", 0, 32, 78, Palette.INK, default, 0, 0);
     }
+
+    private static void cup(SKCanvas canvas) => canvas.at(0, -4, 1.55f, 0, () =>
+    {
+        const string handles = "M-32 -38C-66 -40 -62 4 -24 8M32 -38C66 -40 62 4 24 8";
+        using SKPath bowl = Brush.shape("M-38 -52L38 -52C38 -8 24 20 8 26L8 40L-8 40L-8 26C-24 20 -38 -8 -38 -52Z");
+        using SKPath foot = Brush.box(-32, 38, 64, 22, 9);
+        canvas.line(handles, BRASS, 18);
+        canvas.thick(bowl, BRASS, 5, 3);
+        canvas.thick(foot, Palette.of(0x6B3412), 5, 3);
+        canvas.line(handles, Palette.of(0xFFC93C), 9);
+        canvas.fill(bowl, Palette.of(0xFFE58A), Palette.of(0xFFAE1A));
+        canvas.fill(foot, Palette.of(0xB5651D));
+        canvas.line(-24, -40, -21, -16, SKColors.White.WithAlpha(180), 6);
+        CardSigns.number(canvas, "1", 2, -18, 30, Palette.CREAM, BRASS, 4, 2);
+    });
 
     private static void duel(SKCanvas canvas)
     {

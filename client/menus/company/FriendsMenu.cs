@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Who wants to be a friend, who is one, and where one can meet him now.</summary>
 public class FriendsMenu(
     InQueue inQueue, ClientSender sender, UserInfoService userInfoService, UserInfoStorage userInfoStorage, SpinnerManager spinnerManager,
-    MultiplayerPublicGamesSubMenu publicGames, OnlineConnectionManager onlineConnectionManager, ActiveGame activeGame, GameConfig edition)
+    MultiplayerPublicGamesSubMenu publicGames, TournamentsMenu tournaments, OnlineConnectionManager onlineConnectionManager, ActiveGame activeGame, GameConfig edition)
     : Menu("friends", "friends_menu")
 {
     private const int KEEP_CONNECTION_SECONDS = 10;
@@ -25,6 +25,7 @@ public class FriendsMenu(
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
         onClick("refresh_button", sendStatusMessage);
         onClick("button_multiplayer", () => open("multiplayer", "multiplayer"));
+        onClick("button_tournaments", () => open("tournament", "tournaments"));
     }
 
     protected override void opened(GameMovesProcedureMessage request)
@@ -41,6 +42,7 @@ public class FriendsMenu(
         setText("no_connection_text", Loc.t("message.no_connection"));
         setText("no_friends_text", Loc.t("friends.no_friends"));
         setText("button_multiplayer", Loc.t("intro.cards.multiplayer"));
+        setText("button_tournaments", Loc.t("intro.cards.tournaments"));
     }
 
     public void load(MyFriendsStatusMsg status)
@@ -112,16 +114,23 @@ public class FriendsMenu(
     {
         SceneObject row = addRow("menu/friends/friend_item", friend.isOnline ? "online_friends_list" : "offline_friends_list", friend.user);
         bool isInRoom = friend is { isOnline: true, section: "multi" };
+        bool isInTournament = friend is { isOnline: true, section: "tour" };
         EngineUtil.findObject(row, "online_mark").get<Image>()!.frame = friend.isOnline ? "badge_green" : "badge_red";
-        EngineUtil.findObject(row, "section").setActive(isInRoom);
-        row.setText("section", Loc.t("friends.in_room"));
+        EngineUtil.findObject(row, "section").setActive(isInRoom || isInTournament);
+        row.setText("section", Loc.t(isInRoom ? "friends.in_room" : "tournaments.title"));
         SceneObject button = EngineUtil.findObject(row, "join_button");
         row.setText("join_button", Loc.t("common.join"));
-        button.setActive(isInRoom && friend.gameId >= 0);
+        button.setActive(friend.gameId >= 0 && (isInRoom || (isInTournament && friend.tournamentId >= 0)));
         button.onClick(() =>
         {
-            publicGames.joinGameIdOnConnect = friend.gameId;
-            open("multiplayer", "multiplayer");
+            if (isInRoom)
+            {
+                open("multiplayer", "multiplayer", () => publicGames.joinGameIdOnConnect = friend.gameId);
+            }
+            else
+            {
+                open("tournament", "tournaments", () => tournaments.joinFriend(friend));
+            }
         });
     }
 
@@ -134,10 +143,11 @@ public class FriendsMenu(
         return row;
     }
 
-    private void open(string section, string menu)
+    private void open(string section, string menu, Action? prepare = null)
     {
         if (onlineConnectionManager.status != OnlineConnectionStatus.CONNECTING)
         {
+            prepare?.Invoke();
             activeGame.activeSection = section;
             inQueue.post(GameMovesProcedureMessage.openMenu(menu));
         }

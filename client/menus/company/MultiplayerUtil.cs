@@ -126,6 +126,15 @@ public class MultiplayerUtil(
         }
     }
 
+    public void seated(ClientModel table)
+    {
+        // there the server chooses the seat: nobody has told it of the shield
+        if (table.isTournament || table.duelId >= 0)
+        {
+            clientSender.sendMessage(new ShieldMove { gameId = table.gameId, shield = shieldService.shield }, table.serverId);
+        }
+    }
+
     private SeatOnPlaceMove seatMove(ClientModel table, int place) => new()
     {
         gameId = table.gameId, place = place, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),

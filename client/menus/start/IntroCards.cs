@@ -28,6 +28,7 @@ public class IntroCards(
         ("quest", "intro.cards.quests", "quest", "quest_list"),
         ("daily", "intro.cards.daily_missions", "daily_missions", "quest_road"),
         ("friend", "intro.cards.friends", "with_friends", "with_friends_menu"),
+        ("tour", "intro.cards.tournaments", "tournament", "tournaments"),
         ("duel", "duel.title", "duel", "duel"),
         ("race", "race.title", "race", "race_road"),
         ("multi", "intro.cards.multiplayer", "multiplayer", "multiplayer"),

@@ -11,7 +11,7 @@ public class InGameMenu(
 {
     private static readonly (string button, string menu)[] WAYS =
     [
-        ("results_button", "score_menu"), ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu"),
+        ("home_button", "game_menu"), ("settings_button", "settings"), ("store_button", "store_menu"),
         ("chat_button", "chat_menu"),
     ];
 
@@ -34,6 +34,7 @@ public class InGameMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
+        onClick("results_button", () => inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.isTournament ? "ranking_menu" : "score_menu")));
         coinStatus.initialize(root);
         energyStatus.initialize(root);
         onTurnMenuHandler.initialize(root);

@@ -72,6 +72,7 @@ public class ActiveGame(GameConfigs games)
     /// <inheritdoc cref="ClientModel.isChallenge"/>
     public bool isChallenge => clientModel?.isChallenge == true;
 
+    public bool isTournament => clientModel?.isTournament == true;
     public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 

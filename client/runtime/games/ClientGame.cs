@@ -41,4 +41,15 @@ public static class ClientGameParts
         }
         return services;
     }
+
+    /// <summary>The types of its tournaments, each with the picture of what it counts.</summary>
+    public static IServiceCollection addTournaments(
+        this IServiceCollection services, TournamentTable table, params (int type, string icon)[] tournaments)
+    {
+        foreach ((int type, string icon) in tournaments)
+        {
+            services.AddSingleton(new TournamentCalculator(type, icon, table));
+        }
+        return services;
+    }
 }

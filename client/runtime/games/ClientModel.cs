@@ -54,6 +54,9 @@ public class ClientModel(int serverId, int gameId, string gameType)
 
     public bool isOffline => serverId == 0;
 
+    /// <summary>A table of the remote server that counts for a tournament.</summary>
+    public bool isTournament => isMission && !isOffline;
+
     /// <summary>A level of a quest.</summary>
     public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
 

@@ -9,6 +9,9 @@ public interface TableWatcher
     /// <summary>The table is ready to be shown.</summary>
     void joined(ClientModel table) { }
 
+    /// <summary>The player got a seat there.</summary>
+    void seated(ClientModel table) { }
+
     /// <summary>Who sits where, or what they look like.</summary>
     void seatsChanged(ClientModel table) { }
 

@@ -94,6 +94,7 @@ public class SeatingPresentation
             }
             services.tipsManager.processOnSeat(clientModel);
             view.seated();
+            view.forWatchers(watcher => watcher.seated(clientModel));
         }
         view.processUsers();
         view.updatePlayerOnTurnMenu(move, ON_TURN_DELAY);

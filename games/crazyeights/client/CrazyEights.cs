@@ -28,7 +28,10 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
             .AddSingleton<CrazyEightsTurn>()
             .AddSingleton<OwnTurn>(client => client.GetRequiredService<CrazyEightsTurn>())
             .AddSingleton<Assistant, DropCardAssistant>()
-            .AddSingleton<Assistant, CrazyEightsDrawCardAssistant>();
+            .AddSingleton<Assistant, CrazyEightsDrawCardAssistant>()
+            .addTournaments(TournamentTable.PLAYERS, (300, "win_single_match"), (301, "collect_points"), (302, "skip"), (303, "change_color"))
+            .addTournaments(
+                TournamentTable.TEAMS, (400, "win_2vs2_match"), (401, "team_collect_points"), (402, "team_skip"), (403, "team_change_color"));
         foreach (CrazyEightsTimedItemAssistant.Help help in CrazyEightsTimedItemAssistant.ALL)
         {
             services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<CrazyEightsTimedItemAssistant>(client, help));

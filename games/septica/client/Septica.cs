@@ -21,7 +21,10 @@ public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
             .AddSingleton<GameMovesSubProcedure, SepticaMovesSubProcedure>()
             .AddSingleton<GameTypeInGameMenu, SepticaInGameMenu>()
             .AddSingleton<OwnTurn, SepticaTurn>()
-            .AddSingleton<Assistant, DropCardAssistant>();
+            .AddSingleton<Assistant, DropCardAssistant>()
+            .addTournaments(
+                TournamentTable.ALWAYS_THE_SAME, (700, "collect_points"), (701, "win_single_match"), (702, "septica_draw"), (703, "avoid_points"),
+                (704, "septica_win_hands"));
         foreach (SepticaObjectiveCalculator.Row objective in SepticaObjectiveCalculator.ALL)
         {
             services.AddSingleton<LocalObjectiveCalculator>(new SepticaObjectiveCalculator(objective));

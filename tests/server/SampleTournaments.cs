@@ -1,0 +1,115 @@
+using System.Collections.Concurrent;
+using core;
+
+namespace tests;
+
+/// <summary>Tournaments against the computer. What the player wins at their tables counts there, and one that is over has a prize for him.</summary>
+public class SampleTournaments(SamplePeer peer)
+{
+    public const int FINISHED = 4;
+    public const int PRIZE = 40;
+
+    private const int MINUTE_MS = 60000;
+    private const int LOOKING_MS = 200;
+    private const int LEADERS = 3;
+
+    /// <summary>After a game, as long as somebody looks at its end.</summary>
+    private const int PAUSES = 6;
+
+    private static readonly (int id, int duration, int type, string gameType, int players, int endsIn)[] TOURNAMENTS =
+    [
+        (1, 1, 300, "crazy_eights", 4, 60 * MINUTE_MS), (2, 1, 401, "crazy_2vs2", 4, 120 * MINUTE_MS), (3, 1, 302, "crazy_eights", 3, 5 * MINUTE_MS),
+        (FINISHED, 1, 301, "crazy_eights", 4, -60 * MINUTE_MS), (5, 0, 301, "crazy_eights", 2, 3000 * MINUTE_MS),
+    ];
+
+    private readonly ConcurrentDictionary<(int tournament, string player), int> points = [];
+
+    public void addTo(Dictionary<int, Action<Message, int>> requests)
+    {
+        requests[FindTournamentsMsg.TYPE] = list;
+        requests[JoinGameForMissionMsg.TYPE] = join;
+        requests[RequestMissionResultsMsg.TYPE] = (request, user) => ((RequestMissionResultsMsg)request).missions.ForEach(id => tellResult(id, user));
+        requests[TournamentRankingMsg.TYPE] = (request, user) =>
+        {
+            var question = (TournamentRankingMsg)request;
+            question.ranking = [.. ranking(question.missionId, user).Take(question.count)];
+            peer.send(question, user);
+        };
+    }
+
+    private void list(Message request, int commId)
+    {
+        var question = (FindTournamentsMsg)request;
+        question.tournaments = [.. TOURNAMENTS.Where(tournament => tournament.duration == question.durationType).Select(tournament => new TournamentState
+        {
+            tournamentId = tournament.id, tournamentType = tournament.type, gameType = tournament.gameType, numPlayers = tournament.players,
+            expiresIn = tournament.endsIn, parameters = ["3"],
+        })];
+        peer.send(question, commId);
+    }
+
+    private void join(Message request, int commId)
+    {
+        int id = ((JoinGameForMissionMsg)request).missionId;
+        if (Array.Find(TOURNAMENTS, tournament => tournament.id == id && tournament.endsIn > 0) is not { gameType: { } gameType } tournament
+            || peer.games.createFixedGame(gameType, TableNames.MISSION, tournament.players, ServerGameLifecycleParams.ON_REQUEST) is not { } table)
+        {
+            peer.send(new ResultMessage(ResultCode.ERROR, request.uuid), commId);
+            return;
+        }
+        int room = table.model.id;
+        table.whileLocked(() =>
+        {
+            // so that the table names the tournament to who comes
+            table.model.mission = new LocalMission { generalInfo = new() { missionId = id }, gameInfo = new(), missionConstraints = new() };
+            peer.play(new JoinMove { gameId = room }, commId);
+            table.model.mission = null;
+        });
+        peer.play(new SeatOnPlaceMove { gameId = room }, commId);
+        new Thread(() => hold(table, id, commId)) { IsBackground = true }.Start();
+    }
+
+    /// <summary>One game after the other, until the player leaves; each counts.</summary>
+    private void hold(CardServerGame table, int id, int commId)
+    {
+        int room = table.model.id;
+        peer.play(new StartGameMove(room), commId);
+        while (peer.games.findGame(room) != null)
+        {
+            if (table.model.status().gameStatus == CardStatus.FINISHED)
+            {
+                int won = table.model.status().result.lastGamePoints[0];
+                points.AddOrUpdate((id, peer.user(commId).uuid), won, (_, before) => before + won);
+                tellResult(id, commId);
+                Thread.Sleep(PAUSES * peer.matchingMillis);
+                peer.play(new StartGameMove(room), commId);
+            }
+            Thread.Sleep(LOOKING_MS);
+        }
+    }
+
+    private void tellResult(int id, int commId)
+    {
+        List<TournamentUserStatus> ranking = [.. this.ranking(id, commId)];
+        peer.send(new TournamentResultUpdateMsg
+        {
+            missionId = id, rewardCoins = id == FINISHED ? PRIZE : 0,
+            tournamentPosition = ranking.Find(entry => entry.userUUID == peer.user(commId).uuid)?.missionPosition ?? new(),
+        }, commId);
+        peer.send(new TournamentLeadersMsg { missionId = id, leaders = ranking[..Math.Min(LEADERS, ranking.Count)] }, commId);
+    }
+
+    private IEnumerable<TournamentUserStatus> ranking(int id, int commId)
+    {
+        ClientUser own = peer.user(commId);
+        IEnumerable<(ClientUser user, int points)> players = SamplePeople.ALL.Select((user, place) => (user, 900 - 130 * place));
+        if (id == FINISHED || points.ContainsKey((id, own.uuid)))
+        {
+            players = players.Append((own, points.GetValueOrDefault((id, own.uuid), 800)));
+        }
+        return players.OrderByDescending(player => player.points).Select((player, place) => new TournamentUserStatus
+        {
+            userUUID = player.user.uuid, user = player.user, missionPosition = new() { totalPoints = player.points, position = place + 1 },
+        });
+    }
+}
