@@ -37,6 +37,8 @@ if (!options.headless)
 {
     _ = MenuView.prepareAhead("splash");
 }
+// a window takes longer to open than the saved values to be read
+Task<SavedValues> saved = Task.Run(() => new SavedValues(data));
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
@@ -47,7 +49,7 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
-using var store = new SavedValues(data);
+using SavedValues store = saved.GetAwaiter().GetResult();
 if (sample != null)
 {
     SampleProfile.fill(store, games.mainGameConfig);

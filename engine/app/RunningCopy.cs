@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.IO.Pipes;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace engine;
@@ -12,6 +11,8 @@ namespace engine;
 public sealed class RunningCopy : IDisposable
 {
     private const byte TAKEN = 1;
+    private const ulong SUM_START = 14695981039346656037;
+    private const ulong SUM_FACTOR = 1099511628211;
     private static readonly TimeSpan LONGEST_TALK = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentQueue<string> links = [];
@@ -60,8 +61,9 @@ public sealed class RunningCopy : IDisposable
         pipe?.Dispose();
     }
 
+    /// <summary>Summed up by hand: loading the system's cryptography would keep every start waiting for its window.</summary>
     internal static string nameOf(string folder) =>
-        "cards-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))), 0, 12);
+        $"cards-{Path.GetFullPath(folder).Aggregate(SUM_START, (sum, letter) => (sum ^ letter) * SUM_FACTOR):x16}";
 
     private static async Task<bool> talk(Stream pipe, string link, CancellationToken patience)
     {

@@ -46,6 +46,36 @@ public class WayHomeTests
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
+    /// <summary>Chosen twice in a hurry, taken back at once, and chosen again.</summary>
+    [Fact]
+    public void aGameChosenAndTakenBackCanBeChosenAgain()
+    {
+        using var app = new RunningApp(new MemoryStore());
+        app.waitFor(() => app.isOpen);
+        ActiveGame active = app.get<ActiveGame>()!;
+        foreach (int numPlayers in new[] { 4, 3 })
+        {
+            choose(app, numPlayers);
+            OfflinePlayer.press("quick_game_select_menu", "button_home");
+            int frames = 0;
+            app.waitFor(() => ++frames > A_WHILE);
+            Assert.Equal((-1, -1), (active.localTable, active.seatOnPlace));
+        }
+
+        choose(app, 3);
+        app.waitFor(() => active.seatOnPlace >= 0 && active.numPlayers == 3 && active.isActiveAndPlaying && app.get<InGameMenu>()!.isOpen);
+    }
+
+    private static void choose(RunningApp app, int numPlayers)
+    {
+        app.get<MenuManager>()!.activate("quick_game_select");
+        app.waitFor(() => app.get<QuickGameSelectMenu>()!.isOpen);
+        SceneObject card = EngineUtil.findObject(OfflinePlayer.menu("quick_game_select_menu"), "q_" + GAME);
+        OfflinePlayer.press(card, "players_" + numPlayers);
+        card.get<Button>()!.clicked.invoke();
+        card.get<Button>()!.clicked.invoke();
+    }
+
     [Fact]
     public void anUnconfirmedCardGoesBackBeforeHeStandsUp()
     {

@@ -31,6 +31,8 @@ public sealed class RightsTests : IDisposable
             client.ask<JoinMove>(new JoinMove { gameId = table });
         }
         creator.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 0, settings = { spyingEnabled = false } });
+        // he hears of the other seat first; its news must not pass for the answer to his own request
+        opponent.next<SeatOnPlaceMove>();
         opponent.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 1 });
         creator.ask<StartGameMove>(new StartGameMove(table));
         creator.next<CrazyEightsFirstCardMove>();

@@ -120,7 +120,7 @@ public sealed class ZorvaneClientTests : IDisposable
     private LocalMission play(int number)
     {
         app.get<MenuManager>()!.activate(GameMovesProcedureMessage.openMenu("quest_road", "pirate"));
-        app.waitFor(() => levels.Count > number && app.get<ClientLocalMissionPool>()!.findMissionStatus(levels[number].generalInfo.missionId) is { isLocked: false });
+        app.waitFor(() => app.get<QuestController>()!.isShown && levels.Count > number && app.get<ClientLocalMissionPool>()!.findMissionStatus(levels[number].generalInfo.missionId) is { isLocked: false });
         LocalMission level = levels[number];
         app.get<QuestRoadMenu>()!.activateStartMissionMenu(level, app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!);
         app.waitFor(() => playable.Count > 0);
