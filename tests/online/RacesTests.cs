@@ -34,6 +34,7 @@ public sealed class RacesTests : IDisposable
     {
         using var peer = new SamplePeer(hasGuests: false);
         player.useServer(peer.port);
+        races.sendSync(silent: true);
         player.waitFor(() => races.findRace() != null);
         goHome();
 
