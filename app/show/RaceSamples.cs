@@ -15,7 +15,7 @@ public static class RaceSamples
         [("Amara", "avatar_5"), ("Wolfgang Amadeus von und zu Hohenstein", "character_3"), ("مريم", "avatar_9"), ("Theo", "avatar_2"), ("Mei", "avatar_7")];
 
     /// <param name="won">So many levels.</param>
-    public static void tell(int won, string environment = "racing_city", bool hasRewards = true)
+    public static void tell(int won, string environment = "racing_city", bool hasRewards = true, int endsIn = 3 * HOUR_MS - 1000)
     {
         List<RaceUserRanking> leaders = [.. PEOPLE.Select((person, place) => rank(place + 1, 1400 - 130 * place, person.name, person.picture))];
         string gameType = ShownClient.get<GameConfigs>().mainGame;
@@ -24,7 +24,7 @@ public static class RaceSamples
         {
             raceConfiguration =
             {
-                id = $"race {environment} {won}", startsIn = -HOUR_MS, endsIn = 3 * HOUR_MS - 1000, environment = environment,
+                id = $"race {environment} {won}", startsIn = -HOUR_MS, endsIn = endsIn, environment = environment,
                 levels = [.. Enumerable.Range(0, LEVELS).Select(level => new RaceLevelInitialState
                 {
                     gameType = level == TEAM_LEVEL ? "crazy_2vs2" : gameType, numPlayers = level == TEAM_LEVEL ? 4 : 2 + level % 4,
@@ -40,6 +40,25 @@ public static class RaceSamples
             },
         }, SERVER);
         ShownClient.settle(longest: 1);
+    }
+
+    /// <summary>The start screen has no card for it.</summary>
+    public static void tellInList()
+    {
+        CompanySamples.connect();
+        tell(won: 4);
+        ShownClient.get<IntroCardsConfig>().updateConfig(new ClientConfig
+        {
+            introConfig = new() { landscape = "quest,daily", portraitOffline = "quest,daily", portraitOnline = "friend" },
+        });
+    }
+
+    /// <summary>The table in focus plays a level of a race that ends soon.</summary>
+    public static void play()
+    {
+        tell(won: 4, endsIn: 599000);
+        ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
+        (table.name, table.raceId, table.raceLevelNum) = (TableNames.RACE, ShownClient.get<RaceManager>().findRace()!.id, 4);
     }
 
     /// <summary>The table in focus has played a level.</summary>

@@ -12,7 +12,7 @@ public sealed partial class LanguageSwitchTests : IDisposable
     private const int QUIET_FRAMES = 300;
 
     /// <summary>They say something else a moment later: what the next table is, or that no server answers.</summary>
-    private static readonly string[] CHANGING = ["intro", "multiplayer", "with_friends_menu", "friends", "duel", "tournaments"];
+    private static readonly string[] CHANGING = ["intro", "multiplayer", "with_friends_menu", "friends", "duel", "tournaments", "race_road"];
 
     /// <summary>They lead away from the table.</summary>
     private static readonly string[] ELSEWHERE = ["quest_road", "quest_list"];

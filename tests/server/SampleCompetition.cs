@@ -26,7 +26,7 @@ public class SampleCompetition(SamplePeer peer)
             id = RACE, startsIn = -HOUR_MS, endsIn = 3 * HOUR_MS, rewardsAvailable = true, levelsVersion = 1, environment = "racing_city",
             levels = [.. scores.Select((_, level) => new RaceLevelInitialState
             {
-                orderNum = level, gameType = "crazy_eights", numPlayers = 2 + level % 3, opponents = ["avatar_2", "avatar_5", "avatar_9"],
+                orderNum = level, gameType = "crazy_eights", numPlayers = 2 + level % 3, opponents = ["", "avatar_2", "avatar_5", "avatar_9"],
                 settings = new CrazyEightsSettings(),
             })],
         };

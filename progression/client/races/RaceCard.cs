@@ -23,7 +23,6 @@ public class RaceCard(
         EngineUtil.findObject(card, "image").get<Image>()!.color = race == null ? AWAY : Color.WHITE;
         EngineUtil.findObject(card, "active_indicator").get<Image>()!.frame = race?.isRunning(timer) == true ? "badge_green" : "badge_red";
         EngineUtil.findObject(card, "prize_available").setActive(raceManager.unclaimedRewards().Count > 0);
-        EngineUtil.findObject(card, "prize_available").setText("text", Loc.t("coin.reward"));
     }
 
     /// <summary>Without a race the player is told so, and the server is asked for one.</summary>

@@ -117,9 +117,13 @@ public class RaceManager(
     private void checkForSync()
     {
         long now = timer.steadyMillis();
-        if (onlineConnectionManager.isConfigured && (lastSync == null || lastSync + CHECK_INTERVAL_MS < now))
+        if (lastSync != null && lastSync + CHECK_INTERVAL_MS >= now)
         {
-            lastSync = now;
+            return;
+        }
+        lastSync = now;
+        if (onlineConnectionManager.isConfigured)
+        {
             sendSync(silent: true);
         }
     }
