@@ -13,9 +13,11 @@ public class EnergyConfig : ConfigWindow
     public float duelConsumption { get; set; } = 3;
     public float dailyMissionConsumption { get; set; } = 3;
     public float questConsumption { get; set; } = 3;
+    public float tournamentConsumption { get; set; } = 3;
     public float raceConsumption { get; set; } = 3;
     public float duelJoin { get; set; } = 2;
     public float dailyMissionJoin { get; set; } = 2;
     public float questJoin { get; set; } = 2;
     public float raceJoin { get; set; } = 2;
+    public float tournamentJoin { get; set; } = 2;
 }

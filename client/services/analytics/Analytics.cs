@@ -11,6 +11,7 @@ public class Analytics(
     // how a table came about
     public const string QUEST = "quest";
     public const string RACE = "race";
+    public const string TOURNAMENT = "tournament";
     public const string DAILY_MISSION = "daily_mission";
     public const string DUEL = "duel";
     public const string MULTIPLAYER = "multiplayer";
@@ -92,6 +93,7 @@ public class Analytics(
         { isQuest: true } => QUEST,
         { isRace: true } => RACE,
         { duelId: >= 0 } => DUEL,
+        { isTournament: true } => TOURNAMENT,
         { isMission: true, isOffline: true } => DAILY_MISSION,
         { isOffline: true } => "quick_play",
         { code: > 0 } => WITH_FRIENDS,

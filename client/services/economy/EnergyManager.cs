@@ -93,6 +93,7 @@ public class EnergyManager : FixedTickListener, TableWatcher
     private static (float perMinute, float toJoin) costs(EnergyConfig rates, ClientModel table) => Analytics.kind(table) switch
     {
         Analytics.QUEST => (rates.questConsumption, rates.questJoin),
+        Analytics.TOURNAMENT => (rates.tournamentConsumption, rates.tournamentJoin),
         Analytics.RACE => (rates.raceConsumption, rates.raceJoin),
         Analytics.DAILY_MISSION => (rates.dailyMissionConsumption, rates.dailyMissionJoin),
         Analytics.DUEL => (rates.duelConsumption, rates.duelJoin),
