@@ -4,7 +4,6 @@ using art;
 using client;
 using engine;
 
-FreedMemory.giveBackLargeBlocks();
 Options options;
 try
 {
@@ -28,17 +27,20 @@ using RunningCopy? running = isPlayed ? new RunningCopy(data) : null;
 Application.speed = core.Speed.factor = options.speed;
 core.Logger.sink = new EngineLog();
 GameConfigs games = Games.configs(options.game);
-Resources.source = Games.artOf(options.game);
 using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, endInPeace);
 using PosixSignalRegistration terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, endInPeace);
 
-ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
-if (!options.headless)
-{
-    _ = MenuView.prepareAhead("splash");
-}
-// a window takes longer to open than the saved values to be read
+// a window takes long to open: meanwhile the saved values are read and the first pictures are painted
 Task<SavedValues> saved = Task.Run(() => new SavedValues(data));
+Task painting = Task.Run(() =>
+{
+    Resources.source = Games.artOf(options.game);
+    ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
+    if (!options.headless)
+    {
+        _ = MenuView.prepareAhead("splash");
+    }
+});
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
@@ -49,6 +51,9 @@ if (!options.headless && options.picture == null)
 {
     SoundDevice.open();
 }
+// not before: it would slow down the opening of the window
+FreedMemory.giveBackLargeBlocks();
+painting.GetAwaiter().GetResult();
 using SavedValues store = saved.GetAwaiter().GetResult();
 if (sample != null)
 {
