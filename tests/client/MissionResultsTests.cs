@@ -16,6 +16,9 @@ public class MissionResultsTests
     /// <summary>One move never brings 900 points.</summary>
     private const string TOO_HARD = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[1:0:0:0:0:0:0:0:0:0]:817[105:0:0:900]:::]";
 
+    /// <summary>20 seconds for 900 points.</summary>
+    private const string TIMED = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:20:0:0]:817[105:0:0:900]:::]";
+
     /// <summary>To change the colour twice; the place of its number stands for the end of the day.</summary>
     private const string DAILY = "819[815[-1:daily_mission_0:{0}:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:0:0:0]:817[102:0:0:2]:::]";
 
@@ -42,6 +45,23 @@ public class MissionResultsTests
         press("quest_finished_menu", "retry_button");
         // the road of a quest that no file names leads on to the list
         player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_list");
+    }
+
+    /// <summary>Nobody moves; bought seconds are no limit of moves.</summary>
+    [Fact]
+    public void aLevelIsLostWhenItsTimeIsOverAndMoreIsBought()
+    {
+        store.setString(MissionPersistence.STORAGE_KEY, TIMED + '\n');
+        using var player = new OfflinePlayer(GAME, 2, store);
+        start(player, new() { questPrefix = "sea" });
+        player.waitFor(() => menu("quest_finished_menu").activeSelf);
+
+        press("quest_finished_menu", "button_attempts");
+
+        player.waitFor(() => player.get<InGameMenu>().isOpen);
+        LocalMissionStatus bought = player.get<ClientLocalMissionPool>().findMissionStatus(player.table!.missionId)!;
+        Assert.Equal((false, 0), (bought.failed, bought.maxAttempts));
+        player.waitFor(() => menu("quest_finished_menu").activeSelf);
     }
 
     [Fact]

@@ -152,13 +152,19 @@ public sealed class RoadTests : IDisposable
         int before = coins;
         SceneObject chest = Scene.findRoot(begun.prefab)!.find("chest" + (WON - 1))!;
         Vector2 front = placeOf(chest.find("base")!, new Vector3(0, 1, -1.4f));
-        for (int times = 0; times < 2; times++)
+        foreach (bool isClaimed in new[] { false, true })
         {
             play(() => Input.tap(front));
-            app.waitFor(() => !chest.find("coins")!.activeSelf && coins != before);
-            Assert.Equal(before + begun.missions[WON - 1].generalInfo.treasure!.coins, coins);
+            app.waitFor(() => isOpen("coins_reward_menu"));
+            OfflinePlayer.press("coins_reward_menu", isClaimed ? "claim_button" : "button_close");
+            OfflinePlayer.press("coins_reward_menu", "button_close");
+            app.waitFor(() => isOpen("quest_road_menu") && chest.find("coins")!.activeSelf != isClaimed);
             Assert.Equal(front, placeOf(chest.find("base")!, new Vector3(0, 1, -1.4f)));
         }
+        app.waitFor(() => coins != before);
+        play(() => Input.tap(front));
+        Assert.Equal(before + begun.missions[WON - 1].generalInfo.treasure!.coins, coins);
+        Assert.False(isOpen("coins_reward_menu"));
     }
 
     private void play(Action input)

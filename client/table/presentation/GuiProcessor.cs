@@ -149,8 +149,15 @@ public abstract class GuiProcessor(
     public void tellOnTurn(int seat) =>
         services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
 
-    /// <summary>The player has taken his seat, and its table is in focus.</summary>
-    public virtual void seated() { }
+    /// <summary>The player has taken his seat, and its table is in focus: the time of his mission runs.</summary>
+    public virtual void seated()
+    {
+        if (clientModel is { isOffline: true, isMission: true }
+            && services.missionPool.findLocalMissionById(clientModel.missionId)?.missionConstraints.hasTimeLimit() == true)
+        {
+            guiModel.timer.start();
+        }
+    }
 
     /// <summary>Leads the camera to the own seat.</summary>
     public virtual void lookAtTable() => services.cameraAnimations.setTarget(

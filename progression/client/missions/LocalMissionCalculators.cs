@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Turns what the server counts for a mission into what the player sees.</summary>
-public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objectiveCalculators)
+public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objectiveCalculators, ActiveGame activeGame)
 {
     /// <summary>Breaks ties between two numbers of stars upwards.</summary>
     private const float UPWARDS = 0.01f;
@@ -21,9 +21,15 @@ public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objec
                 : throw new KeyNotFoundException($"nobody shows objectives of type {objective.objectiveType}"));
         }
         status.stars = stars(status.objectives);
-        status.failed = status.objectives.Exists(objective => objective.failed);
+        status.failed = status.objectives.Exists(objective => objective.failed) || isTimeOver(status);
         return status;
     }
+
+    /// <summary>Only the clock of its table knows.</summary>
+    private bool isTimeOver(LocalMissionStatus status) =>
+        status.mission.missionConstraints is var limits && limits.hasTimeLimit() && !status.completed
+        && activeGame.missionId == status.missionId && activeGame.guiModel is { } table
+        && table.timer.totalElapsed() > limits.timeLimitWithExtension() * 1000L;
 
     /// <summary>The mean; none at all while an objective is open.</summary>
     private static int stars(List<LocalObjectiveStatus> objectives) =>

@@ -77,17 +77,10 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
         return coins;
     }
 
-    /// <inheritdoc cref="claim"/>
-    /// <summary>The same for the chest beside a mission.</summary>
-    public int claimTreasure(LocalMission mission)
+    /// <summary>The chest beside a mission is empty from now on; whoever hands out its coins says so.</summary>
+    public void claimTreasure(LocalMission mission)
     {
-        if (mission.generalInfo.treasure is not { claimed: false } treasure || !mission.completed(isSecondTry: false))
-        {
-            return 0;
-        }
-        treasure.claimed = true;
-        coinManager.owe(treasure.coins);
+        mission.generalInfo.treasure?.claimed = true;
         sender.sendMessage(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId }, LOCAL_SERVER);
-        return treasure.coins;
     }
 }

@@ -34,8 +34,8 @@ public class LocalMissionStatus(LocalMission mission, bool secondTry)
     public bool completed => mission.completed(secondTry);
     public int attempts => mission.missionConstraints.attempts(secondTry);
 
-    /// <summary>With what the player has bought.</summary>
-    public int maxAttempts => mission.missionConstraints.maxAttempts();
+    /// <summary>With what the player has bought; 0 for as many as he likes, also when he has bought time.</summary>
+    public int maxAttempts => mission.missionConstraints is { } limits && limits.hasMaxAttempts() ? limits.maxAttempts() : 0;
 
     /// <summary>Whole matches are counted, not moves.</summary>
     public bool isMatchAttempts => mission.missionConstraints.isMatchAttempts();

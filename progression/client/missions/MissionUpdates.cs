@@ -148,6 +148,7 @@ public class MissionUpdates(
 
     private void finished(FinishedMission result)
     {
+        activeGame.guiModel?.timer.stop();
         menuManager.activate(result.status.mission.isQuest() ? QUEST_RESULT : DAILY_RESULT);
         forWatchers(watcher => watcher.missionFinished(result));
     }

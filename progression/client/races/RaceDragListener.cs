@@ -1,8 +1,8 @@
 namespace client;
 
 /// <summary>The player's finger on the road of a race: it opens levels.</summary>
-public class RaceDragListener(RaceRoadMenu raceRoadMenu, RaceRoadController raceRoadController, ClickedObject clicked, Timer timer)
-    : RoadDragListener<RaceCardScript>(clicked, timer)
+public class RaceDragListener(RaceRoadMenu raceRoadMenu, RaceRoadController raceRoadController, ClickedObject clicked)
+    : RoadDragListener<RaceCardScript>(clicked)
 {
     protected override bool isActive => raceRoadMenu.isOpen && !raceRoadMenu.isMenuBlockingDragProcedure();
     protected override bool canOpen(RaceCardScript card) => !card.isLocked;

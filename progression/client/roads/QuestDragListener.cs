@@ -1,8 +1,8 @@
 namespace client;
 
 /// <summary>The player's finger on the road of missions: it opens levels and chests.</summary>
-public class QuestDragListener(QuestRoadMenu questRoadMenu, QuestController questController, ClickedObject clicked, Timer timer)
-    : RoadDragListener<QuestCardScript>(clicked, timer)
+public class QuestDragListener(QuestRoadMenu questRoadMenu, QuestController questController, ClickedObject clicked)
+    : RoadDragListener<QuestCardScript>(clicked)
 {
     protected override bool isActive => questRoadMenu.isOpen && !questRoadMenu.isMenuBlockingDragProcedure();
 
@@ -13,7 +13,7 @@ public class QuestDragListener(QuestRoadMenu questRoadMenu, QuestController ques
     {
         if (card.isChest)
         {
-            questRoadMenu.openChest(card.mission!, card.owner);
+            questRoadMenu.openChest(card.status!);
         }
         else
         {

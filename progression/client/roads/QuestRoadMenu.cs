@@ -1,4 +1,3 @@
-using System.Numerics;
 using core;
 using engine;
 
@@ -10,14 +9,17 @@ namespace client;
 /// </summary>
 public class QuestRoadMenu(
     InQueue inQueue, ClientSender sender, CoinManager coinManager, CoinPayment coinPayment, CoinsAnimation coinsAnimation, CoinStatus coinStatus,
-    ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController, RoadMenuHandler roadMenuHandler,
-    BackgroundManager backgroundManager, CameraAnimations cameraAnimations, PricingManager pricingManager, ActiveGame activeGame, Analytics analytics,
-    SpinnerManager spinnerManager, KeyValueStore store, Timer timer)
+    CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
+    RoadMenuHandler roadMenuHandler, BackgroundManager backgroundManager, CameraAnimations cameraAnimations, PricingManager pricingManager,
+    ActiveGame activeGame, Analytics analytics, SpinnerManager spinnerManager, KeyValueStore store, Timer timer)
     : Menu("quest_road", "quest_road_menu"), MissionWatcher, FixedTickListener
 {
     private const int LOCAL_SERVER = 0;
     private const int RESTART_COINS = 10;
     private const int NONE = -1;
+
+    /// <summary>Instead of the level that is offered: the road is still as it was.</summary>
+    private const int STAY = -2;
 
     /// <summary>In an upright window a chest is only seen from a little farther back.</summary>
     private const float CHEST_STEPS = 200;
@@ -71,6 +73,13 @@ public class QuestRoadMenu(
     /// <summary>The road of today, the quest that is named, or the road of last time; then the level that is offered next.</summary>
     protected override void opened(GameMovesProcedureMessage request)
     {
+        if (request.intParam1 == STAY)
+        {
+            update();
+            backgroundManager.turnOnLight(false);
+            questController.setActive(true);
+            return;
+        }
         offeredMission = request.intParam1;
         lastOpenedQuest = request.item ?? (activeGame.activeDailyMissions ? QuestController.dailyRoad(today) : lastOpenedQuest);
         if (lastOpenedQuest == null || !questController.isThere(lastOpenedQuest))
@@ -109,20 +118,12 @@ public class QuestRoadMenu(
         startMissionMenu.open(status, entryFee, () => chargeAndStartMission(status, entryFee));
     }
 
-    /// <summary>Its coins fly to the counter.</summary>
-    public void openChest(LocalMission mission, SceneObject chest)
+    /// <summary>Its coins are handed out over the road, to which the player returns as he left it.</summary>
+    public void openChest(LocalMissionStatus status)
     {
-        int coins = missionRewards.claimTreasure(mission);
-        if (coins == 0)
-        {
-            return;
-        }
-        Vector3 place = Camera.main!.worldToScreen(chest.position);
-        SceneObject from = find("treasure");
-        from.area!.screenPosition = new Vector2(place.X, place.Y);
-        coinsAnimation.flyFrom(from);
-        analytics.logCoinsEarned("road_treasure", coins, activeGame.clientModel);
-        inQueue.post(new UiMessage(Loc.t("message.coins_granted", coins)));
+        coinsRewardMenu.setCoins("road_treasure", status.treasureCoins, () => missionRewards.claimTreasure(status.mission),
+            () => inQueue.post(GameMovesProcedureMessage.openMenu(name, questController.activeQuest!.id, STAY)));
+        inQueue.post(GameMovesProcedureMessage.openMenu(coinsRewardMenu.name));
     }
 
     public void fixedTick()

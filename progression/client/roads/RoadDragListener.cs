@@ -5,8 +5,9 @@ namespace client;
 
 /// <summary>Walks a road with a finger or the mouse wheel; a tap opens what stands there.</summary>
 /// <typeparam name="Card">On what can be touched of it.</typeparam>
-public abstract class RoadDragListener<Card>(ClickedObject clicked, Timer timer) : UpdateListener where Card : Component
+public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateListener where Card : Component
 {
+    /// <summary>Of the player's own time: fast clocks make no fast fingers.</summary>
     private const int TAP_MS = 500;
 
     /// <summary>Canvas units that a finger may slip while it taps.</summary>
@@ -37,7 +38,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked, Timer timer)
         }
         if (Pointer.pressed && !Pointer.isOverMenu)
         {
-            (isMouseDown, timePressed) = (true, timer.millis());
+            (isMouseDown, timePressed) = (true, Environment.TickCount64);
             pressedAt = currentPosition = Pointer.position;
             touched = clicked.find()?.get<Card>() is { } card && canOpen(card) ? card : null;
         }
@@ -59,7 +60,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked, Timer timer)
 
     private void release()
     {
-        if (touched is { } card && timer.millis() < timePressed + TAP_MS
+        if (touched is { } card && Environment.TickCount64 < timePressed + TAP_MS
             && Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
         {
             EngineUtil.playClickSound();

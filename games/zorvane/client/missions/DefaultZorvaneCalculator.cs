@@ -22,17 +22,8 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
 
     public override string objectiveName(LocalMission mission, MissionObjective objective) => "";
 
-    public override bool isFailed(LocalMissionStatus missionStatus, LocalObjectiveStatus objectiveStatus)
-    {
-        MissionConstraints limits = missionStatus.mission.missionConstraints;
-        if (missionStatus.completed || !limits.hasTimeLimit() || timerOf(missionStatus) is not { } timer
-            || limits.timeLimitWithExtension() * 1000L >= timer.totalElapsed())
-        {
-            return false;
-        }
-        timer.stop();
-        return true;
-    }
+    /// <summary>Only when its time is over.</summary>
+    public override bool isFailed(LocalMissionStatus missionStatus, LocalObjectiveStatus objectiveStatus) => false;
 
     public static int stars(int seconds, MissionObjective objective)
     {
