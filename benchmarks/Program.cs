@@ -50,6 +50,8 @@ switch (args)
         TablanetTable.playGames(int.Parse(games));
         Console.WriteLine(string.Join("\n", TablanetTable.seen));
         return 0;
+    case ["zorvane", var positions]:
+        return ZorvaneHints.measure(int.Parse(positions)) ? 0 : 1;
     case ["spades-skill", var matches]:
         var contest = new SpadesComputerTable();
         Console.WriteLine($"skill 0.9 won {contest.contest(0.9f, 0.2f, int.Parse(matches))} of {matches} matches against 0.2 and kept "

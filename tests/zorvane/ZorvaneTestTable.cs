@@ -34,13 +34,14 @@ public class ZorvaneTestTable
     }
 
     /// <summary>Any cards of the deck, as chance deals them.</summary>
-    public static ZorvaneTableModel anyGrid(int width, int height)
+    public static ZorvaneTableModel anyGrid(int width, int height, Random? random = null)
     {
         var deck = new CardSet();
         ZorvaneCard.loadCards(deck);
         Card[] cards = [.. deck.cards()];
-        Random.Shared.Shuffle(cards);
-        return grid(width, string.Join(' ', cards.Take(width * height)), Random.Shared.Next(width * height));
+        random ??= Random.Shared;
+        random.Shuffle(cards);
+        return grid(width, string.Join(' ', cards.Take(width * height)), random.Next(width * height));
     }
 
     /// <summary>Sends a move and returns what its sender hears.</summary>

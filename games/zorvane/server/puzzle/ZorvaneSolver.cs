@@ -13,8 +13,31 @@ public class ZorvaneSolver(ZorvaneTable table)
     /// <summary>For each first take that is tried. A hint blocks its table, so it must come within a moment.</summary>
     private const int MOST_POSITIONS = 20000;
 
+    /// <summary>For a whole question; what is tried after that gets only a short look.</summary>
+    private const int MOST_IN_ALL = 60000;
+    private const int SHORT_LOOK = 500;
+
     private readonly HashSet<(ulong taken, int last)> hopeless = [];
     private int left;
+    private int leftInAll = MOST_IN_ALL;
+
+    /// <summary>Something was given up undecided, so a better answer may exist.</summary>
+    public bool isCutShort { get; private set; }
+
+    /// <summary>The next card of a winning line, after as few steps back as it needs.</summary>
+    public (int place, int undos) hint(ZorvaneState state)
+    {
+        ulong taken = state.taken;
+        for (int last = state.order.Count - 1; last >= 0; last--)
+        {
+            if (nextCard(taken, state.order[last]) is var place and not NO_PLACE)
+            {
+                return (place, state.order.Count - 1 - last);
+            }
+            taken &= ~(1UL << state.order[last]);
+        }
+        return (NO_PLACE, 0);
+    }
 
     /// <summary>The lowest place with which a winning line begins, or <see cref="NO_PLACE"/>.</summary>
     public int nextCard(ulong taken, int last)
@@ -22,11 +45,13 @@ public class ZorvaneSolver(ZorvaneTable table)
         for (ulong places = table.valid(taken, last); places != 0; places &= places - 1)
         {
             int place = BitOperations.TrailingZeroCount(places);
-            left = MOST_POSITIONS;
+            int most = Math.Clamp(leftInAll, SHORT_LOOK, MOST_POSITIONS);
+            left = most;
             if (isWon(taken | 1UL << place, place))
             {
                 return place;
             }
+            leftInAll -= most - left;
         }
         return NO_PLACE;
     }
@@ -37,7 +62,13 @@ public class ZorvaneSolver(ZorvaneTable table)
         {
             return true;
         }
-        if (left-- <= 0 || hopeless.Contains((taken, last)))
+        if (left <= 0)
+        {
+            isCutShort = true;
+            return false;
+        }
+        left--;
+        if (hopeless.Contains((taken, last)))
         {
             return false;
         }

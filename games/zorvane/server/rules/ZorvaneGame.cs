@@ -91,21 +91,8 @@ public class ZorvaneGame(ZorvaneModel tableModel) : CardGame(tableModel)
         {
             return new ZorvaneResultMessage(ResultCode.ERROR, move.uuid);
         }
-        (move.cardPlace, move.undos) = (ZorvaneSolver.NO_PLACE, 0);
-        ZorvaneState state = status.state!;
-        var solver = new ZorvaneSolver(state.table);
-        ulong taken = state.taken;
-        for (int last = state.order.Count - 1; last >= 0; last--)
-        {
-            move.cardPlace = solver.nextCard(taken, state.order[last]);
-            if (move.cardPlace != ZorvaneSolver.NO_PLACE)
-            {
-                move.undos = state.order.Count - 1 - last;
-                return new ZorvaneResultMessage(ResultCode.SUCCESS, move.uuid);
-            }
-            taken &= ~(1UL << state.order[last]);
-        }
-        return new ZorvaneResultMessage(ResultCode.ERROR, move.uuid);
+        (move.cardPlace, move.undos) = new ZorvaneSolver(status.state!.table).hint(status.state);
+        return new ZorvaneResultMessage(move.cardPlace != ZorvaneSolver.NO_PLACE ? ResultCode.SUCCESS : ResultCode.ERROR, move.uuid);
     }
 
     public override ResultMessage endGame(bool updateResult)
