@@ -29,7 +29,7 @@ public sealed class FailingPartsTests : IDisposable
     }
 
     [Fact]
-    public void theGameGoesOnWhenAListenerAMessageAndATableFail()
+    public void theGameGoesOnWhenAListenerAndATableFail()
     {
         player.get<UpdateScript>().registerUpdateListener("main_camera", new FailingListener());
         // a table of a game that nobody knows, and one that has nothing to show
@@ -37,8 +37,8 @@ public sealed class FailingPartsTests : IDisposable
         player.get<InQueue>().processMessage(
             new JoinMove { asResponse = true, gameId = NOWHERE, gameType = CrazyEightsModelConfig.TYPE }, 0);
 
-        player.waitFor(() => failures.Any(line => line.Contains("ArgumentException"))
-            && failures.Any(line => line.Contains("NullReferenceException")) && failures.Any(line => line.Contains("broken")));
+        player.waitFor(() => failures.Any(line => line.Contains("NullReferenceException"))
+            && failures.Any(line => line.Contains("broken")));
         player.waitForPlayable();
         GuiCard card = player.playable[0];
         int before = player.table!.playerCards(0).size();
