@@ -49,9 +49,14 @@ public class ShownMenus
     {
         open?.end?.Invoke();
         open = sample;
-        if (sample.isAtTable)
+        if (sample.isAtTable && !isAtTable)
         {
             enterTable();
+            if (table.usual.Length > 0)
+            {
+                ShownClient.get<MenuManager>().activate("in_game");
+                table.bring(table.usual);
+            }
         }
         sample.before?.Invoke();
         ShownClient.get<MenuManager>().activate(sample.request);

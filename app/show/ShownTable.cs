@@ -62,6 +62,9 @@ public sealed partial class ShownTable
     /// <summary>What can follow the seats and cards of a table.</summary>
     public IEnumerable<string> moments => [.. sample.moments.Keys, .. ENDS];
 
+    /// <inheritdoc cref="SampleTable.usual"/>
+    public string usual => sample.usual;
+
     private static ClientModel? model => ShownClient.get<ActiveGame>().clientModel;
 
     /// <summary>False when the name is none of a table of this edition.</summary>

@@ -23,4 +23,7 @@ public record SampleTable(CardStatus status, CardSettings settings, List<string>
         new Random(8).Shuffle(cards);
         return new(cards);
     }
+
+    /// <summary>The one of <see cref="moments"/> that lies behind the menus; empty for the table as it is.</summary>
+    public string usual { get; init; } = "";
 }

@@ -16,6 +16,7 @@ public static class ZorvaneSampleTable
         status.changeNumPlayers(1);
         return new(status, new CardSettings(), [[]], [new(CardBox.DEAL_CARDS, Enumerable.Repeat(Card.BLANK, DECK)), new(CardBox.BOTTOM_CARDS, [])])
         {
+            usual = "grid",
             moments =
             {
                 ["grid"] = client => play(client, level: 7, cards: 9), ["large_grid"] = client => play(client, level: 29, cards: 12),
