@@ -10,6 +10,8 @@ namespace tests;
 [Collection("scene")]
 public sealed class ZorvaneClientTests : IDisposable
 {
+    private const int TRY_AGAIN_FRAMES = 200;
+
     private readonly MemoryStore store = new();
     private RunningApp app = null!;
 
@@ -130,8 +132,17 @@ public sealed class ZorvaneClientTests : IDisposable
     private void take(GuiCard card)
     {
         int cards = table!.bottomCards().size();
-        app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
-        app.waitFor(() => table.bottomCards().size() < cards && !table.speculatedMoves.hasMove()
+        int frames = 0;
+        app.waitFor(() =>
+        {
+            // a card that comes before his turn is announced stays where it is, and he tries again
+            if (frames++ % TRY_AGAIN_FRAMES == 0 && table.bottomCards().size() == cards && !table.speculatedMoves.hasMove())
+            {
+                app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
+            }
+            return table.bottomCards().size() < cards;
+        });
+        app.waitFor(() => !table.speculatedMoves.hasMove()
             && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
     }
 
