@@ -72,7 +72,8 @@ public sealed class OnlineConnectionTests : IDisposable
         player.post(new UiMessage("later"));
         player.waitFor(() => toasts().Contains("later"));
         Assert.Equal(silent, !toasts().Contains(Loc.t("message.unable_to_connect")));
-        Assert.Equal((OnlineConnectionStatus.DISCONNECTED, 0), (manager.status, successes));
+        player.waitFor(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
+        Assert.Equal(0, successes);
         localGameGoesOn();
     }
 
