@@ -158,8 +158,8 @@ public static class GameWindow
             MenuView.draw();
         }
         afterDrawing?.Invoke();
-        // before the library looks at the mouse, so that it has seen all of these that still last
-        int presses = PressCounter.take();
+        // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
+        int presses = Application.seconds > 0 ? PressCounter.take() : 0;
         countedPresses = IsWindowFocused() ? presses : 0;
         EndDrawing();
     }
