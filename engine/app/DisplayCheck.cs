@@ -8,6 +8,9 @@ internal static partial class DisplayCheck
     private const string X11 = "libX11.so.6";
     private static readonly string[] NEEDED = [X11, "libGL.so.1"];
 
+    /// <summary>To the X server. It stays open: a bare one starts anew when its last connection closes.</summary>
+    public static IntPtr connection { get; private set; }
+
     /// <summary>One sentence, or null when all is well.</summary>
     public static string? problem()
     {
@@ -26,8 +29,8 @@ internal static partial class DisplayCheck
                 return $"The window can't be opened: the system library {library} is missing.";
             }
         }
-        // stays open: a bare X server starts anew when its last connection closes
-        return XOpenDisplay(IntPtr.Zero) == IntPtr.Zero
+        connection = XOpenDisplay(IntPtr.Zero);
+        return connection == IntPtr.Zero
             ? $"The window can't be opened: the screen '{Environment.GetEnvironmentVariable("DISPLAY")}' doesn't answer."
             : null;
     }

@@ -33,8 +33,13 @@ public static class GameWindow
         (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]), (Key.Z, [KeyboardKey.Z]),
     ];
 
+    /// <summary>After a longer frame nobody knows where a pointer was that has moved.</summary>
+    private const float LONGEST_SURE_SECONDS = 0.2f;
+
     private static readonly StringBuilder TYPED = new();
+    private static readonly ShortPresses PRESSES = new();
     private static bool isMinimised;
+    private static int countedPresses;
     private static (int width, int height) turnedFrom;
     private static (int width, int height) turnedTo;
 
@@ -153,6 +158,9 @@ public static class GameWindow
             MenuView.draw();
         }
         afterDrawing?.Invoke();
+        // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
+        int presses = Application.seconds > 0 ? PressCounter.take() : 0;
+        countedPresses = IsWindowFocused() ? presses : 0;
         EndDrawing();
     }
 
@@ -196,11 +204,18 @@ public static class GameWindow
         {
             TYPED.Append(Rune.IsValid(letter) ? new Rune(letter).ToString() : "");
         }
-        Vector2 mouse = GetMousePosition();
-        return new InputFrame(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left))
+        (Vector2 position, bool isDown) = readMouse();
+        return new InputFrame(position, isDown)
         {
             wheel = GetMouseWheelMove(), keysDown = down, keysPressed = pressed,
             typed = TYPED.Length == 0 ? "" : TYPED.ToString(),
         };
+    }
+
+    private static (Vector2 position, bool isDown) readMouse()
+    {
+        Vector2 mouse = GetMousePosition();
+        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (GetFrameTime() < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero);
+        return PRESSES.next(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left), isOurs ? countedPresses : 0);
     }
 }
