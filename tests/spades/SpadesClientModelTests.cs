@@ -49,6 +49,8 @@ public class SpadesClientModelTests
     [InlineData("-99 3 3 3", "0 9 0 0", SpadesModelResult.STYLE_PAIRS, SpadesObjectives.AVOID_WINNING_HANDS, "0:Success 1:Failure 2:Success 3:Success")]
     [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_SOLO, SpadesObjectives.WIN_HANDS, "1:Success")]
     [InlineData("3 3 3 3", "0 9 0 0", SpadesModelResult.STYLE_SOLO, SpadesObjectives.BREAK_THE_SPADES, "2:Success")]
+    [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, 601, "1:Success")]
+    [InlineData("3 0 3 3", "0 0 0 0", SpadesModelResult.STYLE_PAIRS, 604, "1:Failure")]
     public void petsAreGladOfTricksThatWereBidOrAskedFor(string bids, string takes, int style, int missionType, string reactions)
     {
         var result = new SpadesModelResult { gameStyle = style };

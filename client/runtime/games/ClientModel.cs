@@ -20,7 +20,7 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>The mission or tournament that the table plays; -1 for none.</summary>
     public int missionId { get; set; } = -1;
 
-    /// <summary>Of a local mission its first objective's type.</summary>
+    /// <summary>Of a local mission its first objective's type, of a tournament its own; -1 for none.</summary>
     public int missionType { get; set; } = -1;
 
     /// <summary>-1 for none.</summary>

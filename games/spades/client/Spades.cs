@@ -32,9 +32,7 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
             .AddSingleton<SpadesTurn>()
             .AddSingleton<OwnTurn>(client => client.GetRequiredService<SpadesTurn>())
             .AddSingleton<Assistant, DropCardAssistant>()
-            .addTournaments(
-                TournamentTable.ALWAYS_THE_SAME, (600, "spades_break_spades"), (601, "spades_win_hands"), (602, "spades_avoid_winning_hands"),
-                (603, "spades_team_win_hands"), (604, "collect_points"));
+            .addTournaments(TournamentTable.ALWAYS_THE_SAME, [.. SpadesTournaments.ALL.Select(tournament => (tournament.type, tournament.icon))]);
         foreach (SpadesObjectiveAssistant.Help help in SpadesObjectiveAssistant.ALL)
         {
             services.AddSingleton<Assistant>(client => ActivatorUtilities.CreateInstance<SpadesObjectiveAssistant>(client, help));

@@ -21,7 +21,14 @@ public class SpadesItemsSubMenu(
         spyButton.initialize(find("spy_button"));
         add(superAceItem, "super_ace_button", timedItems.spadesSuperAce(), () => choose(SpadesMovesSubProcedure.SUPER_ACE));
         add(superTwoItem, "super_two_button", timedItems.spadesSuperTwo(), () => choose(SpadesMovesSubProcedure.SUPER_TWO));
-        find("spades_current_score").onClick(() => inQueue.post(GameMovesProcedureMessage.openMenu("score_menu")));
+        find("spades_current_score").onClick(() =>
+        {
+            // a race has a ranking of its own
+            if (!activeGame.activeRace)
+            {
+                inQueue.post(GameMovesProcedureMessage.openMenu("score_menu"));
+            }
+        });
     }
 
     public void update(SpadesClientModel table, bool canPlay)

@@ -61,6 +61,7 @@ public class SpadesLastHandMenu(
     {
         panel.setText("previous_text", Loc.t("common.previous"));
         panel.setText("remaining_text", Loc.t("game_menu.spades.remaining_cards"));
+        panel.setText("remaining_title", Loc.t("game_menu.spades.remaining_cards"));
     }
 
     /// <summary>A new deal may have begun since they were asked for; then there is nothing to show.</summary>

@@ -9,9 +9,10 @@ public static class SpadesPetReactions
     private const string FAILURE = "Failure";
 
     /// <summary>Called before the move's status holds.</summary>
-    /// <param name="missionType">What the table's mission asks for first, or -1.</param>
+    /// <param name="missionType">What the table's mission asks for first, its tournament, or -1.</param>
     public static Dictionary<int, string> of(SpadesDropCardMove move, SpadesStatus before, int missionType)
     {
+        missionType = SpadesTournaments.objectiveOf(missionType);
         var reactions = new Dictionary<int, string>();
         if (missionType == SpadesObjectives.BREAK_THE_SPADES && move.spadeBroken)
         {
