@@ -12,6 +12,11 @@ public static class CompanySamples
     private const int ROOM = 17;
     private const int CODE = 48132;
 
+    private class ResultOfPairs : CardModelResult
+    {
+        public override int teamSize() => 2;
+    }
+
     public static readonly ClientUser[] PEOPLE =
     [
         person("Amara", "avatar_5", 1430), person("Theo", "avatar_2", 1180), person("Wolfgang Amadeus von und zu Hohenstein", "character_3", 990),
@@ -59,19 +64,29 @@ public static class CompanySamples
     public static void tellClubs() => ShownClient.get<DuelMenu>().loadItems([.. new[] { 0, 0, 900, 1100, 1500, 1900 }.Select((rating, i) =>
         new DuelClub { id = i, ratingFrom = rating, numUsers = 4, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = i == 1 ? "2vs2" : "solo" })]);
 
-    public static void winDuel()
+    /// <summary>The table in focus becomes one of a duel.</summary>
+    public static void playDuel()
+    {
+        TournamentSamples.play();
+        ShownClient.get<ActiveDuel>().club = new DuelClub { rewards = [30, 10], teamMode = "solo" };
+        ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
+        (table.name, table.missionId, table.duelId) = ("", -1, 1);
+    }
+
+    public static void winDuel(bool isForTeams)
     {
         tellClubs();
         EngineUtil.findObject(EngineUtil.findInMenu("duel_menu"), "button_play").get<engine.Button>()!.clicked.invoke();
         enter(seats: 4, code: -1);
-        ShownClient.get<ActiveGame>().clientModel!.duelId = 1;
+        ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
+        (table.duelId, table.status) = (1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
         var duels = ShownClient.get<DuelMenu>();
         duels.matchedUsers([.. PEOPLE]);
         string own = ShownClient.get<UserInfoStorage>().uuid;
         duels.displayWinners(new DuelWinnerMsg
         {
             duelId = 1,
-            winners = [.. PEOPLE.Select((_, i) => new DuelWinner { index = i, position = i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],
+            winners = [.. PEOPLE.Select((_, i) => new DuelWinner { index = i, position = isForTeams ? i % 2 : i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],
         });
     }
 

@@ -80,7 +80,8 @@ public static class MenuSamples
         new("with_friends_menu") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
         new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
-        new("duel/result") { before = CompanySamples.connect, after = CompanySamples.winDuel, end = CompanySamples.leave },
+        new("duel/result") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: false), end = CompanySamples.leave },
+        new("duel/result_of_teams") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: true), end = CompanySamples.leave },
         new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },
         new("ranking_menu") { request = GameMovesProcedureMessage.openMenu("ranking_menu", gameId: 0, serverId: 1), after = TournamentSamples.rank },
         new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
@@ -106,6 +107,7 @@ public static class MenuSamples
         new("in_game/race") { isAtTable = true, before = RaceSamples.play, end = endMission },
         new("race_finished_menu") { isAtTable = true, before = () => RaceSamples.finish(points: 35) },
         new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
+        new("in_game/duel") { isAtTable = true, before = CompanySamples.playDuel, end = TournamentSamples.leave },
         new("in_game/tournament") { isAtTable = true, before = TournamentSamples.play, end = TournamentSamples.leave },
         new("chat_menu") { isAtTable = true },
         new("change_computer_player")

@@ -331,7 +331,8 @@ public static class ClientComposition
         addMenu<WithFriendsMenu>(services);
         services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
         addMenu<FriendsMenu>(services);
-        services.AddSingleton<ClientDuels>();
+        services.AddSingleton<ActiveDuel>().AddSingleton<DuelResultPanel>().AddSingleton<ClientDuels>()
+            .AddSingleton<MissionStatusMenu, DuelStatusInGameMenu>();
         addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();
         addMenu<QuestFinishedMenu>(services);

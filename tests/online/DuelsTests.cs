@@ -11,6 +11,7 @@ namespace tests;
 public sealed class DuelsTests : IDisposable
 {
     private const int FIRST_USER = 0;
+    private const int SERVER = 1;
 
     private readonly SamplePeer peer = new(hasGuests: false);
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
@@ -62,6 +63,39 @@ public sealed class DuelsTests : IDisposable
         float before = camera.playerAngle;
         player.waitFor(() => camera.playerAngle != before);
         Assert.True(menu("in_game_menu").activeSelf);
+    }
+
+    [Fact]
+    public void whoHasSpentAllOnDuelsGetsTheNextEntryOnce()
+    {
+        var coins = player.get<CoinManager>();
+        coins.use(coins.numCoins() - 29);
+        for (int duel = 0; duel < 2; duel++)
+        {
+            Assert.False(menu("duel_menu").find("present_box")!.activeSelf);
+            player.get<DuelMenu>().loadItems([new DuelClub { entryFee = 10, numUsers = 4 }]);
+            press("duel_menu", "button_play");
+            player.get<DuelMenu>().joined(new ClientModel(SERVER, duel, CrazyEightsModelConfig.TYPE) { duelId = duel });
+        }
+        player.get<DuelMenu>().update();
+        press("duel_menu", "present_box");
+        press("duel_menu", "present_box");
+        coins.settle();
+        Assert.Equal((19, false), (coins.numCoins(), menu("duel_menu").find("present_box")!.activeSelf));
+    }
+
+    [Fact]
+    public void partnersShareTheirPlace()
+    {
+        player.get<ActiveDuel>().users = SamplePeople.ALL[..4];
+        player.get<ActiveDuel>().club = new DuelClub { rewards = [20] };
+        player.get<DuelResultPanel>().load([.. Enumerable.Range(0, 4).Select(seat => new DuelWinner { index = seat, position = 1 - seat % 2, points = seat % 2 })],
+            reward: 0, hasTeams: true);
+        SceneObject[] teams = [.. Enumerable.Range(0, 2).Select(team => menu("duel_menu").find("team_score_" + team)!)];
+        Assert.Equal(["2", "1"], teams.Select(team => team.find("place")!.get<Label>()!.text));
+        Assert.Equal([SamplePeople.ALL[1].name, SamplePeople.ALL[3].name],
+            Enumerable.Range(0, 2).Select(member => teams[1].find("member_1_" + member)!.find("name")!.get<Label>()!.text));
+        Assert.True(teams[1].find("pillar")!.area!.height > teams[0].find("pillar")!.area!.height);
     }
 
     [Fact]

@@ -24,7 +24,13 @@ public class SampleDuels(SamplePeer peer)
             ((FindDuelClubsMsg)request).clubs = [.. CLUBS];
             peer.send(request, user);
         };
-        requests[JoinClubDuelMsg.TYPE] = (request, user) => new Thread(() => hold(((JoinClubDuelMsg)request).clubId, user)) { IsBackground = true }.Start();
+        requests[JoinClubDuelMsg.TYPE] = (request, user) =>
+        {
+            if (Array.Find(CLUBS, club => club.id == ((JoinClubDuelMsg)request).clubId) is { } club)
+            {
+                new Thread(() => hold(club, user)) { IsBackground = true }.Start();
+            }
+        };
         requests[ExitDuelMsg.TYPE] = (_, _) => { };
     }
 
@@ -34,9 +40,8 @@ public class SampleDuels(SamplePeer peer)
         teamMode = gameType == "crazy_2vs2" ? "2vs2" : "solo",
     };
 
-    private void hold(int clubId, int commId)
+    private void hold(DuelClub club, int commId)
     {
-        DuelClub club = CLUBS.First(club => club.id == clubId);
         int duel = Interlocked.Increment(ref lastDuel);
         List<ClientUser> users = [peer.user(commId), .. SamplePeople.ALL[1..club.numUsers]];
         for (int found = 1; found <= club.numUsers; found++)

@@ -3,17 +3,19 @@ using core;
 namespace client;
 
 /// <summary>Hears of duels from the remote server.</summary>
-public class ClientDuels(DuelMenu duelMenu, MainThreadExecutor mainThreadExecutor) : ClientMessageProcessor
+public class ClientDuels(DuelMenu duelMenu, MainThreadExecutor mainThreadExecutor, IEnumerable<DuelWatcher> duelWatchers) : ClientMessageProcessor
 {
+    private readonly DuelWatcher[] watchers = [.. duelWatchers];
+
     public bool process(Message message, int commId)
     {
-        if (commId <= 0 || message is not DuelMsg)
+        if (commId <= 0 || message is not DuelMsg duel)
         {
             return false;
         }
         mainThreadExecutor.executeFixedTick(() =>
         {
-            switch (message)
+            switch (duel)
             {
                 case FindDuelClubsMsg list:
                     duelMenu.loadItems(list.clubs);
@@ -23,6 +25,9 @@ public class ClientDuels(DuelMenu duelMenu, MainThreadExecutor mainThreadExecuto
                     break;
                 case DuelWinnerMsg result:
                     duelMenu.displayWinners(result);
+                    break;
+                default:
+                    Array.ForEach(watchers, watcher => watcher.process(duel));
                     break;
             }
         });

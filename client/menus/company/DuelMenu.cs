@@ -10,23 +10,24 @@ namespace client;
 public class DuelMenu(
     InQueue inQueue, ClientSender sender, RatingStorage ratingStorage, UserInfoStorage userInfoStorage, UserInfoService userInfoService,
     CoinManager coinManager, CoinsAnimation coinsAnimation, CoinStatus coinStatus, SpinnerManager spinnerManager, Analytics analytics,
-    MainCamera mainCamera, MultiplayerUtil multiplayerUtil, ActiveGame activeGame, GameConfigs games) : Menu("duel", "duel_menu"), TableWatcher
+    AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, ActiveGame activeGame, ActiveDuel activeDuel,
+    DuelResultPanel resultPanel, GameConfigs games, KeyValueStore store, Timer timer) : Menu("duel", "duel_menu"), TableWatcher
 {
     private const string RESULT = "winners";
     private const int LOADING_SECONDS = 3;
     private const float REWARD_SECONDS = 1;
+
+    /// <summary>By then the reward has reached the counter.</summary>
+    private const float AD_SECONDS = 3;
     private const int MOST_CLUBS = 50;
     private const int MOST_USERS = 4;
 
     /// <summary>The rating from which each section begins, and its colour.</summary>
     private static readonly (int ratingFrom, string color)[] SECTIONS = [(0, "teal"), (700, "green"), (1100, "gold"), (1500, "red"), (1900, "blue")];
 
-    /// <summary>Heights of the pillars of the first, second, third and last place.</summary>
-    private static readonly (int height, string color)[] PLACES = [(360, "gold"), (280, "silver"), (220, "bronze"), (170, "lip")];
-
     private readonly List<(DuelClub club, SceneObject row)> items = [];
-    private List<ClientUser> users = [];
-    private DuelClub? club;
+    private readonly ExtraPresentStats extraPresentStats = new("duel", store, coinManager, timer);
+    private SceneObject presentBox = null!;
     private bool isPaid;
     private int finishedDuel = -1;
     private int request = -1;
@@ -38,9 +39,12 @@ public class DuelMenu(
     {
         base.initialize();
         coinStatus.initialize(root);
+        resultPanel.initialize(find(RESULT));
+        presentBox = find("present_box");
+        presentBox.onClick(takePresent);
         onClick("button_home", multiplayerUtil.disconnect);
         onClick("back_button", showClubs);
-        onClick("play_again_button", () => join(club!));
+        onClick("play_again_button", () => join(activeDuel.club!));
         show("duel_list");
     }
 
@@ -67,6 +71,12 @@ public class DuelMenu(
         items.ForEach(item => localize(item.row, item.club));
     }
 
+    public override void orientationChange(Orientation orientation)
+    {
+        base.orientationChange(orientation);
+        resultPanel.layOut();
+    }
+
     public override void update()
     {
         setText("rating_text", $"{Loc.t("duel.your_rating")}: {ratingStorage.onlineRating}");
@@ -76,6 +86,9 @@ public class DuelMenu(
             EngineUtil.findObject(row, "button_play").setActive(isAvailable);
             EngineUtil.findObject(row, "mask").setActive(!isAvailable);
         }
+        int present = presentCoins();
+        presentBox.setActive(present > 0);
+        presentBox.setText("num_coins", $"{present}");
     }
 
     public void loadItems(List<DuelClub> clubs)
@@ -93,23 +106,24 @@ public class DuelMenu(
 
     public void matchedUsers(List<ClientUser> matched)
     {
-        users = matched;
+        activeDuel.users = matched;
         for (int i = 0; i < MOST_USERS; i++)
         {
             SceneObject place = find("user" + i);
-            place.setActive(i < club?.numUsers);
+            place.setActive(i < activeDuel.club?.numUsers);
             ClientUser? user = matched.ElementAtOrDefault(i);
             userInfoService.adjustProfileImage(EngineUtil.findObject(place, "profile_image"), user?.imageId ?? "default", user?.frame ?? "1");
             place.setText("name", user?.name ?? "...");
             place.setText("rating", user?.rating.ToString() ?? "");
         }
-        setText("waiting_status_text", Loc.t(matched.Count == club?.numUsers ? "duel.starting_game" : "duel.waiting_opponenets"));
+        setText("waiting_status_text", Loc.t(matched.Count == activeDuel.club?.numUsers ? "duel.starting_game" : "duel.waiting_opponenets"));
     }
 
     public void displayWinners(DuelWinnerMsg result)
     {
         // each duel pays once, and only the one that is played
-        if (club == null || result.duelId != activeGame.duelId || result.duelId == finishedDuel || activeGame.clientModel is not { } table)
+        if (activeDuel.club is not { } club || result.duelId == finishedDuel
+            || activeGame.clientModel is not { isDuel: true } table || result.duelId != table.duelId)
         {
             return;
         }
@@ -119,7 +133,8 @@ public class DuelMenu(
         int reward = Math.Max(0, own?.reward ?? 0);
         table.userHasLeft = true;
         sender.sendMessage(new LeaveMove(table.gameId), table.serverId);
-        showResult(result.winners, reward);
+        resultPanel.load(result.winners, reward, hasTeams: table.status?.result.teamSize() > 1);
+        show(RESULT);
         inQueue.post(GameMovesProcedureMessage.openMenu(name, item: RESULT));
         if (reward > 0)
         {
@@ -131,12 +146,27 @@ public class DuelMenu(
 
     public void joined(ClientModel table)
     {
-        if (table is { isOffline: false, duelId: >= 0 } && club != null && !isPaid)
+        if (table.isDuel && activeDuel.club is { } club && !isPaid)
         {
             isPaid = true;
             coinManager.use(club.entryFee);
+            extraPresentStats.coinsSpent(club.entryFee);
             analytics.logCoinsSpent("enter_duel", club.entryFee, table);
             analytics.logDuelStart($"duel_{club.id}", club.entryFee, table);
+        }
+    }
+
+    public void left(ClientModel table)
+    {
+        if (table.isDuel)
+        {
+            Tweens.delayedCall(AD_SECONDS, () =>
+            {
+                if (isOpen)
+                {
+                    adManager.showInterstitial();
+                }
+            });
         }
     }
 
@@ -155,7 +185,7 @@ public class DuelMenu(
             inQueue.post(new UiMessage(Loc.t("reward_menu.not_enough_coins")));
             return;
         }
-        (club, isPaid, finishedDuel) = (wanted, false, -1);
+        (activeDuel.club, isPaid, finishedDuel) = (wanted, false, -1);
         sender.sendMessage(new JoinClubDuelMsg { clubId = wanted.id }, activeGame.activeServerId);
         matchedUsers([]);
         show("matching");
@@ -165,38 +195,25 @@ public class DuelMenu(
 
     private void show(string panel)
     {
-        foreach (string each in new[] { "duel_list", "matching", "winners" })
+        foreach (string each in new[] { "duel_list", "matching", RESULT })
         {
             find(each).setActive(each == panel);
         }
     }
 
-    private void showResult(List<DuelWinner> winners, int reward)
+    /// <summary>For the dearest club that the player may enter.</summary>
+    private int presentCoins() => extraPresentStats.presentCoins(
+        items.Where(item => ratingStorage.onlineRating >= item.club.ratingFrom).Select(item => item.club.entryFee).DefaultIfEmpty().Max());
+
+    private void takePresent()
     {
-        for (int i = 0; i < MOST_USERS; i++)
+        if (presentCoins() is > 0 and var coins)
         {
-            SceneObject pillar = find("user_" + i);
-            DuelWinner? winner = winners.Find(winner => winner.index == i);
-            pillar.setActive(winner != null);
-            if (winner != null)
-            {
-                ClientUser? user = users.ElementAtOrDefault(i);
-                (int height, string color) = PLACES[Math.Clamp(winner.position, 0, PLACES.Length - 1)];
-                userInfoService.adjustProfileImage(EngineUtil.findObject(pillar, "profile_image"), user?.imageId ?? "default", user?.frame ?? "1");
-                pillar.setText("name", user?.name ?? "");
-                pillar.setText("place", (winner.position + 1).ToString());
-                pillar.setText("points", winner.points.ToString());
-                SceneObject stone = EngineUtil.findObject(pillar, "pillar");
-                stone.get<Image>()!.frame = "slot_" + color;
-                stone.area!.height = height;
-            }
+            extraPresentStats.presentClaimed();
+            coinsAnimation.scheduleAnimation(presentBox, coins);
+            analytics.logCoinsEarned("duel_present_box", coins, activeGame.clientModel);
+            presentBox.setActive(false);
         }
-        find("won_image").setActive(reward > 0);
-        find("coins").setActive(reward > 0);
-        setText("coins_text", reward.ToString());
-        setText("won_text", Loc.t(reward > 0 ? "duel.you_won" : "duel.you_lost"));
-        setText("num_coins", club!.entryFee.ToString());
-        show("winners");
     }
 
     private SceneObject createRow(DuelClub club)
@@ -212,15 +229,10 @@ public class DuelMenu(
 
     private static void localize(SceneObject row, DuelClub club)
     {
-        row.setText("name", Loc.t(club.teamMode == "solo" ? "common.solo" : "common.team"));
+        row.setText("name", Loc.t(club.isForTeams() ? "common.team" : "common.solo"));
         row.setText("rating", club.ratingFrom.ToString());
         row.setText("button_play", club.entryFee.ToString());
-        for (int place = 0; place < 2; place++)
-        {
-            SceneObject prize = EngineUtil.findObject(row, "holder_" + (place + 1));
-            prize.setActive(place < club.rewards.Count);
-            prize.setText("prize", club.rewards.ElementAtOrDefault(place).ToString());
-        }
+        row.showPrizes(club);
     }
 
     private static int sectionOf(DuelClub club) => Math.Max(0, Array.FindLastIndex(SECTIONS, section => club.ratingFrom >= section.ratingFrom));

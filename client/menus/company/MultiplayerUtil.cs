@@ -129,7 +129,7 @@ public class MultiplayerUtil(
     public void seated(ClientModel table)
     {
         // there the server chooses the seat: nobody has told it of the shield
-        if (table.isTournament || table.duelId >= 0)
+        if (table.isTournament || table.isDuel)
         {
             clientSender.sendMessage(new ShieldMove { gameId = table.gameId, shield = shieldService.shield }, table.serverId);
         }

@@ -73,6 +73,7 @@ public class ActiveGame(GameConfigs games)
     public bool isChallenge => clientModel?.isChallenge == true;
 
     public bool isTournament => clientModel?.isTournament == true;
+    public bool isDuel => clientModel?.isDuel == true;
     public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 

@@ -57,6 +57,9 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>A table of the remote server that counts for a tournament.</summary>
     public bool isTournament => isMission && !isOffline;
 
+    /// <summary>A table of the remote server at which the players have paid for a prize.</summary>
+    public bool isDuel => !isOffline && duelId >= 0;
+
     /// <summary>A level of a quest.</summary>
     public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
 

@@ -124,7 +124,7 @@ public class GameMovesProcedure(
         {
             clientSender.sendMessage(new LeaveMove(left.gameId), left.serverId);
         }
-        if (left is { duelId: >= 0 })
+        if (left is { isDuel: true })
         {
             clientSender.sendMessage(new ExitDuelMsg { duelId = left.duelId }, left.serverId);
         }

@@ -43,7 +43,8 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
 
     public void left(ClientModel table)
     {
-        if (table.isChallenge || !table.isOffline)
+        // after a duel its result comes first
+        if (table.isChallenge || table is { isOffline: false, isDuel: false })
         {
             showInterstitial();
         }

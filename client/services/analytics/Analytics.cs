@@ -92,7 +92,7 @@ public class Analytics(
     {
         { isQuest: true } => QUEST,
         { isRace: true } => RACE,
-        { duelId: >= 0 } => DUEL,
+        { isDuel: true } => DUEL,
         { isTournament: true } => TOURNAMENT,
         { isMission: true, isOffline: true } => DAILY_MISSION,
         { isOffline: true } => "quick_play",

@@ -152,7 +152,7 @@ public class GameFlowPresentation
             return;
         }
         // a duel has its own result, and a mission goes on until it has
-        bool isWanted = clientModel.duelId < 0 && (!clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game"));
+        bool isWanted = !clientModel.isDuel && (!clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game"));
         if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
         {
             services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));

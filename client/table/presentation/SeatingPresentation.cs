@@ -112,7 +112,7 @@ public class SeatingPresentation
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (clientModel is { isOffline: false, active: true, userHasLeft: false, duelId: < 0 } && services.activeGame is { lobby: { } lobby })
+            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
             {
                 // the server took the seat from him: he thought for too long
                 services.menuManager.activate(lobby);
