@@ -29,7 +29,7 @@ public sealed class FailingPartsTests : IDisposable
     }
 
     [Fact]
-    public void theGameGoesOnWhenAListenerAndATableFail()
+    public void theGameGoesOnWhenAListenerAMessageAndATableFail()
     {
         player.get<UpdateScript>().registerUpdateListener("main_camera", new FailingListener());
         // a table of a game that nobody knows, and one that has nothing to show
@@ -40,6 +40,9 @@ public sealed class FailingPartsTests : IDisposable
         player.waitFor(() => failures.Any(line => line.Contains("NullReferenceException"))
             && failures.Any(line => line.Contains("broken")));
         player.waitForPlayable();
+        // a card without a name
+        player.post(GameMovesProcedureMessage.dropCard(""));
+        player.waitFor(() => failures.Any(line => line.Contains("ArgumentOutOfRangeException")));
         GuiCard card = player.playable[0];
         int before = player.table!.playerCards(0).size();
         player.post(GameMovesProcedureMessage.crazyEightsDropCard(card.hash, card.hash[1..2]));

@@ -143,7 +143,7 @@ public class QuestRoadMenu(
     {
         closeStartMenu();
         isLoaded = false;
-        spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS);
+        waitForRoad();
         Tweens.delayedCall(OPENING_SECONDS, () =>
         {
             // the player may have gone on meanwhile
@@ -153,6 +153,15 @@ public class QuestRoadMenu(
             }
         });
     }
+
+    /// <summary>However long a busy machine paints: nobody shall look at an empty sky without a word.</summary>
+    private void waitForRoad() => spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS, () =>
+    {
+        if (isOpen && !questController.isShown)
+        {
+            waitForRoad();
+        }
+    });
 
     private void activateQuestRoad(string questName)
     {
