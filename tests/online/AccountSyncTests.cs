@@ -24,7 +24,11 @@ public sealed class AccountSyncTests : IDisposable
         var time = new ManualTime();
         Application.frame.add(() => time.now += FRAME_MS);
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
-        peer = new FullPeer(time) { answers = { [SyncMsg.TYPE] = answer } };
+        var race = new RaceConfiguration { id = "spring", levels = [new RaceLevelInitialState()] };
+        peer = new FullPeer(time)
+        {
+            answers = { [SyncMsg.TYPE] = answer, [RaceSyncMsg.TYPE] = _ => new RaceSyncMsg { raceConfiguration = race, currentScores = [40] } },
+        };
         player.useServer(peer.port);
     }
 
@@ -45,6 +49,8 @@ public sealed class AccountSyncTests : IDisposable
         UserItemMsg sent = Assert.Single(received[1].syncUserItemsMsg.clientItems);
         Assert.Equal(("frame", "5", true), (sent.itemType, sent.itemName, sent.expiresIn > 6L * DAY_MS));
         Assert.Equal(("Mia", "77"), (player.get<UserInfoStorage>().userName, store.getString("checksum_user_items")));
+
+        player.waitFor(() => player.get<RaceManager>().raceScores().scores is [{ score: 40 }, ..]);
 
         player.get<AccountSync>().itemPurchased("frame", "9");
         player.waitFor(() => received.Count == 3);

@@ -51,12 +51,12 @@ public sealed class NotificationsTests : IDisposable
     {
         services.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1" });
         services.get<NotificationsManager>().newStrategyLoaded(
-            "1001[1:1000[reminder:order>>>multiplayer,with_friends,duel~onlyWeekends>>>0~twoPerDayOverWeekends>>>0:3,4,5]]");
+            "1001[1:1000[reminder:order>>>multiplayer,with_friends,duel,tournament,race~onlyWeekends>>>0~twoPerDayOverWeekends>>>0:3,4,5,6,7]]");
         foreach ((string code, _) in LanguageKeeper.SUPPORTED_LANGUAGES)
         {
             services.get<LanguageKeeper>().setLanguage(code);
             List<NotificationResult> plan = services.get<GameNotifications>().notificationResult();
-            Assert.Equal(["kind_multiplayer", "kind_with_friends", "kind_duel"], plan.Select(planned => planned.name));
+            Assert.Equal(["kind_multiplayer", "kind_with_friends", "kind_duel", "kind_tournament", "kind_race"], plan.Select(planned => planned.name));
             Assert.All(plan, planned => Assert.DoesNotMatch(@"\.title|\.description|\{", planned.title + planned.text));
         }
     }

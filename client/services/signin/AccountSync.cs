@@ -8,7 +8,7 @@ namespace client;
 public class AccountSync(
     OnlineConnectionManager onlineConnectionManager, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, InQueue inQueue,
     FacebookService facebookService, AppleService appleService, UserInfoStorage userInfoStorage, PlayerProfile playerProfile,
-    Unlocks unlocks, KeyValueStore store, GameConfig edition)
+    Unlocks unlocks, RaceManager raceManager, KeyValueStore store, GameConfig edition)
 {
     private const int KEEP_CONNECTION_SECONDS = 15;
     private const int LOCAL_SERVER = 0;
@@ -69,6 +69,8 @@ public class AccountSync(
             (userInfoStorage.avatar, userInfoStorage.frame, userInfoStorage.animal) = (user.imageId ?? "", user.frame ?? "", user.animal ?? "");
             userInfoStorage.userName = user.name ?? "";
         }
+        // the account may have better scores there
+        raceManager.sendSync(silent: true);
         SyncUserItemsMsg items = msg.syncUserItemsMsg;
         SyncMissionsMsg missions = msg.syncMissionsMsg;
         if (items.requestSync)
