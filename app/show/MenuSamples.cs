@@ -164,10 +164,5 @@ public static class MenuSamples
             },
         });
 
-    private static void touchPlayer()
-    {
-        GuiPlayerInfo player = get<ActiveGame>().guiModel!.playerInfos[TOUCHED_SEAT];
-        System.Numerics.Vector3 place = Camera.main!.worldToScreen(player.root.position);
-        get<InGameMenu>().playerInfoMenu.open(new(place.X, place.Y), player.playerInfo!, TOUCHED_SEAT);
-    }
+    private static void touchPlayer() => get<InGameMenu>().playerInfoMenu.open(TOUCHED_SEAT);
 }

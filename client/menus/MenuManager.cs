@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>Knows every menu by name and shows one at a time.</summary>
 public class MenuManager(
-    ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, IEnumerable<Menu> menus)
+    ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, UiMessages uiMessages, IEnumerable<Menu> menus)
 {
     private const string START = "intro";
 
@@ -121,6 +121,7 @@ public class MenuManager(
             activeGame.activeIntro = true;
         }
         menu.setActive(true, request);
+        uiMessages.standOver(table: menu.name == "in_game");
         MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {

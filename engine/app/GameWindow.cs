@@ -115,7 +115,8 @@ public static class GameWindow
     internal static void turn()
     {
         (int width, int height) size = (Screen.width, Screen.height);
-        (int width, int height) wanted = size == turnedTo ? turnedFrom : (size.height, size.width);
+        bool isBack = size == turnedTo;
+        (int width, int height) wanted = isBack ? turnedFrom : (size.height, size.width);
         if (!isOpen)
         {
             Screen.resize(wanted.width, wanted.height);
@@ -123,7 +124,7 @@ public static class GameWindow
         }
         int monitor = GetCurrentMonitor();
         (float width, float height) room = (GetMonitorWidth(monitor) * MONITOR_SHARE, GetMonitorHeight(monitor) * MONITOR_SHARE);
-        float shrink = MathF.Min(1, MathF.Min(room.width / wanted.width, room.height / wanted.height));
+        float shrink = isBack ? 1 : MathF.Min(1, MathF.Min(room.width / wanted.width, room.height / wanted.height));
         (turnedFrom, turnedTo) = (size, ((int)(wanted.width * shrink), (int)(wanted.height * shrink)));
         SetWindowSize(turnedTo.width, turnedTo.height);
         Vector2 corner = GetMonitorPosition(monitor);

@@ -6,7 +6,7 @@ public enum LayoutKind { COLUMN, ROW, GRID }
 
 /// <summary>
 /// Places the shown children one after the other, in their order; hidden ones take no room, scaled ones the scaled room.
-/// In languages read from the right, everything stands mirrored.
+/// In languages read from the right, everything stands mirrored, unless it hangs in a corner of the window.
 /// </summary>
 public sealed class Layout : Component
 {
@@ -16,6 +16,7 @@ public sealed class Layout : Component
     private int ownColumns = 1;
     private Vector2 ownAlignment = new(0.5f, 0);
     private bool fits;
+    private bool mirrors = true;
 
     public LayoutKind kind
     {
@@ -56,6 +57,13 @@ public sealed class Layout : Component
     {
         get => fits;
         set => change(ref fits, value);
+    }
+
+    /// <summary>False for what begins at a corner of the window in every language.</summary>
+    public bool isMirrored
+    {
+        get => mirrors;
+        set => change(ref mirrors, value);
     }
 
     protected override void attached() => (owner.area ?? owner.add(new Area())).layout = this;

@@ -88,11 +88,13 @@ internal static class LayoutPass
         bool isRow = layout.kind == LayoutKind.ROW;
         bool fitsWidth = area.fitsWidth || layout.fitsContent && isRow;
         bool fitsHeight = area.fitsHeight || layout.fitsContent && !isRow;
-        Vector2 needed = layout.kind == LayoutKind.GRID ? measureGrid(layout, items, room) : measureLine(layout, items, room);
+        // a grid that takes the room it needs has no empty columns
+        int columns = fitsWidth ? Math.Clamp(items.Count, 1, layout.columns) : layout.columns;
+        Vector2 needed = layout.kind == LayoutKind.GRID ? measureGrid(layout, columns, items, room) : measureLine(layout, items, room);
         Vector2 taken = new(fitsWidth ? needed.X : room.X, fitsHeight ? needed.Y : room.Y);
         if (layout.kind == LayoutKind.GRID)
         {
-            placeGrid(layout, items, needed, taken);
+            placeGrid(layout, columns, items, needed, taken);
         }
         else
         {
@@ -133,12 +135,12 @@ internal static class LayoutPass
         foreach (Item item in items)
         {
             Vector2 aside = (room - item.outer) * layout.alignment;
-            place(item, isRow ? new Vector2(at.X, aside.Y) : new Vector2(aside.X, at.Y), room);
+            place(layout, item, isRow ? new Vector2(at.X, aside.Y) : new Vector2(aside.X, at.Y), room);
             at += item.outer + layout.spacing;
         }
     }
 
-    private static Vector2 measureGrid(Layout layout, List<Item> items, Vector2 room)
+    private static Vector2 measureGrid(Layout layout, int columns, List<Item> items, Vector2 room)
     {
         Vector2 total = new(-layout.spacing.X, -layout.spacing.Y);
         float cell = 0;
@@ -146,39 +148,39 @@ internal static class LayoutPass
         {
             if (item.area.grow > 0)
             {
-                float share = (room.X + layout.spacing.X) / layout.columns - layout.spacing.X;
+                float share = (room.X + layout.spacing.X) / columns - layout.spacing.X;
                 item.size = arrange(item.area, item.size with { X = share });
             }
             cell = MathF.Max(cell, item.outer.X);
         }
-        for (int first = 0; first < items.Count; first += layout.columns)
+        for (int first = 0; first < items.Count; first += columns)
         {
-            total.Y += rowHeight(layout, items, first) + layout.spacing.Y;
+            total.Y += rowHeight(columns, items, first) + layout.spacing.Y;
         }
-        return new Vector2(total.X + (cell + layout.spacing.X) * layout.columns, MathF.Max(0, total.Y));
+        return new Vector2(total.X + (cell + layout.spacing.X) * columns, MathF.Max(0, total.Y));
     }
 
-    private static void placeGrid(Layout layout, List<Item> items, Vector2 needed, Vector2 room)
+    private static void placeGrid(Layout layout, int columns, List<Item> items, Vector2 needed, Vector2 room)
     {
         Vector2 corner = (room - needed) * layout.alignment;
-        float step = (needed.X + layout.spacing.X) / layout.columns;
-        for (int first = 0; first < items.Count; first += layout.columns)
+        float step = (needed.X + layout.spacing.X) / columns;
+        for (int first = 0; first < items.Count; first += columns)
         {
-            float height = rowHeight(layout, items, first);
-            for (int index = first; index < Math.Min(first + layout.columns, items.Count); index++)
+            float height = rowHeight(columns, items, first);
+            for (int index = first; index < Math.Min(first + columns, items.Count); index++)
             {
                 Vector2 outer = items[index].outer;
                 float x = corner.X + (index - first) * step + (step - layout.spacing.X - outer.X) / 2;
-                place(items[index], new Vector2(x, corner.Y + (height - outer.Y) / 2), room);
+                place(layout, items[index], new Vector2(x, corner.Y + (height - outer.Y) / 2), room);
             }
             corner.Y += height + layout.spacing.Y;
         }
     }
 
-    private static float rowHeight(Layout layout, List<Item> items, int first)
+    private static float rowHeight(int columns, List<Item> items, int first)
     {
         float height = 0;
-        for (int index = first; index < Math.Min(first + layout.columns, items.Count); index++)
+        for (int index = first; index < Math.Min(first + columns, items.Count); index++)
         {
             height = MathF.Max(height, items[index].outer.Y);
         }
@@ -186,10 +188,10 @@ internal static class LayoutPass
     }
 
     /// <param name="corner">The item's top left corner from the room's, y down.</param>
-    private static void place(Item item, Vector2 corner, Vector2 room)
+    private static void place(Layout layout, Item item, Vector2 corner, Vector2 room)
     {
         Vector2 outer = item.outer;
-        if (TextDirection.isRightToLeft)
+        if (TextDirection.isRightToLeft && layout.isMirrored)
         {
             corner.X = room.X - corner.X - outer.X;
         }

@@ -1,16 +1,26 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace engine;
 
-/// <summary>Pictures that came from elsewhere while the program runs; each is a resource by its name from then on. Any thread.</summary>
+/// <summary>
+/// Pictures that came from elsewhere while the program runs; each is a resource by its name from then on. When they are too
+/// many, those that nobody asked for the longest are forgotten. Any thread.
+/// </summary>
 public static class ReceivedPictures
 {
+    /// <summary>Of the files, not of their pixels.</summary>
+    public const int MOST_BYTES = 16 << 20;
+
     private const int LARGEST_SIDE = 2048;
 
-    private static readonly ConcurrentDictionary<string, byte[]> CONTENTS = [];
+    private static readonly Lock CHANGES = new();
 
-    public static bool has(string name) => CONTENTS.ContainsKey(name);
+    /// <summary>Those asked for last stand at the end.</summary>
+    private static readonly OrderedDictionary<string, byte[]> CONTENTS = [];
+
+    private static long bytes;
+
+    public static bool has(string name) => find(name) != null;
 
     /// <summary>False, and nothing is kept, when the content is no picture or a huge one.</summary>
     public static bool add(string name, byte[] content)
@@ -22,9 +32,39 @@ public static class ReceivedPictures
             return false;
         }
         using SKBitmap? picture = SKBitmap.Decode(codec);
-        return picture != null && (CONTENTS[name] = content) != null;
+        if (picture == null)
+        {
+            return false;
+        }
+        keep(name, content);
+        return true;
     }
 
-    internal static Func<SKBitmap>? maker(string name) =>
-        CONTENTS.TryGetValue(name, out byte[]? content) ? () => SKBitmap.Decode(content) : null;
+    internal static Func<SKBitmap>? maker(string name) => find(name) is { } content ? () => SKBitmap.Decode(content) : null;
+
+    private static byte[]? find(string name)
+    {
+        lock (CHANGES)
+        {
+            if (CONTENTS.Remove(name, out byte[]? content))
+            {
+                CONTENTS.Add(name, content);
+            }
+            return content;
+        }
+    }
+
+    private static void keep(string name, byte[] content)
+    {
+        lock (CHANGES)
+        {
+            bytes += content.Length - (CONTENTS.Remove(name, out byte[]? old) ? old.Length : 0);
+            CONTENTS.Add(name, content);
+            while (bytes > MOST_BYTES && CONTENTS.Count > 1)
+            {
+                bytes -= CONTENTS.GetAt(0).Value.Length;
+                CONTENTS.RemoveAt(0);
+            }
+        }
+    }
 }

@@ -187,7 +187,7 @@ public sealed class CompanyTests : IDisposable
         return new Vector2(seen.X, seen.Y);
     }
 
-    private void open() => player.get<InGameMenu>().playerInfoMenu.open(pictureOf(other), player.table!.playerInfo(other)!, other);
+    private void open() => player.get<InGameMenu>().playerInfoMenu.open(other);
 
     private SceneObject? giftAt(int seat) => table.playerInfos[seat].root.find("cocktail_0");
 

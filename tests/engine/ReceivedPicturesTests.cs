@@ -19,6 +19,21 @@ public class ReceivedPicturesTests
         Assert.Equal(isKept, ReceivedPictures.has(name));
     }
 
+    [Fact]
+    public void picturesThatNobodyAsksForAreForgottenBeforeThereAreTooMany()
+    {
+        byte[] picture = [.. file(1, 1), .. new byte[ReceivedPictures.MOST_BYTES / 4]];
+        Assert.True(ReceivedPictures.add("received/own", picture));
+
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.True(ReceivedPictures.add("received/other" + i, picture));
+            Assert.True(ReceivedPictures.has("received/own"));
+        }
+
+        Assert.Equal([false, false, false, true, true], Enumerable.Range(0, 5).Select(i => ReceivedPictures.has("received/other" + i)));
+    }
+
     private static byte[] file(int width, int height)
     {
         using var picture = new SKBitmap(width, height);

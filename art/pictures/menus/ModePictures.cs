@@ -8,7 +8,7 @@ internal static class ModePictures
     private const float WINDOW_WIDTH = 312;
     private const float WINDOW_HEIGHT = 332;
     private const float TABLE = 208;
-    private const float SEATS_RADIUS = 70;
+    private const float SEATS_RADIUS = 73;
 
     private static readonly SKColor[] TEAMS = [Palette.ORANGE, Palette.BLUE];
 
@@ -28,11 +28,11 @@ internal static class ModePictures
     /// <summary>Seen from above, with a face at every seat. Partners sit opposite each other.</summary>
     private static SKBitmap table(int seats, bool inTeams) => Brush.paint(TABLE, TABLE, canvas => canvas.at(TABLE / 2, TABLE / 2, 1, 0, () =>
     {
-        canvas.ball(0, 5, 62, Palette.INK.WithAlpha(60));
-        canvas.ball(0, 0, 62, Palette.of(0xB06C3C));
-        canvas.ball(0, -2, 61, Palette.of(0xE0A066));
-        canvas.ball(0, 0, 52, Palette.of(0x2F9088));
-        canvas.ball(0, 2, 51, Palette.of(0x46ACA2));
+        canvas.ball(0, 5, 76, Palette.INK.WithAlpha(60));
+        canvas.ball(0, 0, 76, Palette.of(0xB06C3C));
+        canvas.ball(0, -2, 75, Palette.of(0xE0A066));
+        canvas.ball(0, 0, 65, Palette.of(0x2F9088));
+        canvas.ball(0, 2, 64, Palette.of(0x46ACA2));
         float size = seats > 6 ? 24 : 28;
         for (int seat = 0; seat < seats; seat++)
         {

@@ -4,7 +4,7 @@ using engine;
 
 namespace client;
 
-/// <summary>The card of another player, beside the place where he was touched: who he is and what one can do to him.</summary>
+/// <summary>The card of another player, beside his picture: who he is and what one can do to him.</summary>
 public class PlayerInfoSubMenu(
     ActiveGame activeGame, UserInfoService userInfoService, ClientSender clientSender, InQueue inQueue, TimedItems timedItems,
     BoosterPayment boosterPayment, CoinsAnimation coinsAnimation, SelectPresentSubMenu selectPresentMenu, FriendsManager friendsManager,
@@ -15,8 +15,8 @@ public class PlayerInfoSubMenu(
     /// <summary>Canvas units between the card and the edge of the window.</summary>
     private const float MARGIN = 16;
 
-    /// <summary>Leaves the touched picture free.</summary>
-    private const float DISTANCE = 56;
+    /// <summary>From the middle of the picture; leaves that and the cards above it free.</summary>
+    private const float DISTANCE = 130;
 
     private readonly TimedItemHandler kickButton = new(inQueue, boosterPayment);
     private SceneObject card = null!;
@@ -42,9 +42,14 @@ public class PlayerInfoSubMenu(
 
     public void localize() => selectPresentMenu.localize();
 
-    /// <param name="position">Where the player was touched, in pixels.</param>
-    public void open(Vector2 position, PlayerInfo player, int place)
+    /// <summary>For whoever sits there.</summary>
+    public void open(int place)
     {
+        GuiPlayerInfo seat = activeGame.guiModel!.playerInfos[place];
+        if (seat.playerInfo is not { } player)
+        {
+            return;
+        }
         clickedPlace = place;
         userInfoService.adjustProfileImage(find("profile_image"), player.imageId, player.frame);
         card.setText("title", player.name ?? "");
@@ -59,7 +64,8 @@ public class PlayerInfoSubMenu(
         selectPresentMenu.close();
         Tweens.cancel(card);
         card.setActive(true);
-        moveTo(position);
+        Vector3 picture = Camera.main!.worldToScreen(seat.playerImage.position);
+        moveBeside(Canvas.fromScreen(new Vector2(picture.X, picture.Y)));
     }
 
     public void close()
@@ -79,9 +85,8 @@ public class PlayerInfoSubMenu(
         && point.X <= panel.area.width && point.Y <= panel.area.height;
 
     /// <summary>Beside the player and away from the cards in play, else above him, else below. Always whole inside the window.</summary>
-    private void moveTo(Vector2 position)
+    private void moveBeside(Vector2 touched)
     {
-        Vector2 touched = Canvas.fromScreen(position);
         Vector2 away = card.area!.size / 2 + new Vector2(DISTANCE);
         Vector2 nearest = card.area.size / 2 + new Vector2(MARGIN);
         Vector2 aside = new(touched.X < Canvas.size.X / 2 ? -away.X : away.X, 0);

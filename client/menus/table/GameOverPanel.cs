@@ -5,15 +5,19 @@ namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverPanel(
-    ActiveGame activeGame, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker, PictureSharing pictureSharing, Config config,
-    Analytics analytics)
+    ActiveGame activeGame, CoinManager coinManager, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
+    PictureSharing pictureSharing, Config config, Analytics analytics)
 {
     private SceneObject panel = null!;
+    private SceneObject rewards = null!;
     private int ownPlace;
+    private int uncollected;
 
     public void initialize(SceneObject gameOver)
     {
         panel = gameOver;
+        rewards = EngineUtil.findObject(panel, "rewards");
+        EngineUtil.findObject(rewards, "claim_button").onClick(collect);
         EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.share(ownPlace));
         snapshotTaker.changed.add(showPicture);
         showPicture();
@@ -21,6 +25,7 @@ public class GameOverPanel(
 
     public void localize()
     {
+        panel.setText("claim_button", Loc.t("common.claim"));
         panel.setText("share_button", Loc.t("common.share"));
         panel.setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace));
     }
@@ -35,16 +40,23 @@ public class GameOverPanel(
             return;
         }
         localize();
-        int coins = place == 1 ? reward() : 0;
+        uncollected = place == 1 ? reward() : 0;
         EngineUtil.findObject(panel, "cup").setActive(place == 1);
-        SceneObject rewards = EngineUtil.findObject(panel, "rewards");
-        rewards.setActive(coins > 0);
-        rewards.setText("num_coins", $"+{coins}");
-        if (coins > 0)
+        rewards.setActive(uncollected > 0);
+        rewards.setText("num_coins", $"{uncollected} x");
+        // they are the player's already, whatever happens to the program
+        coinManager.owe(uncollected);
+    }
+
+    /// <summary>The winner's coins fly to the counter. Whoever leaves without a press has them too.</summary>
+    public void collect()
+    {
+        if (uncollected > 0)
         {
-            // by itself, so that nobody can lose it by leaving
-            coinsAnimation.scheduleAnimation(EngineUtil.findObject(rewards, "coins"), coins);
-            analytics.logCoinsEarned("game_over_reward", coins, activeGame.clientModel);
+            analytics.logCoinsEarned("game_over_reward", uncollected, activeGame.clientModel);
+            uncollected = 0;
+            coinsAnimation.flyFrom(EngineUtil.findObject(rewards, "coins"));
+            rewards.setActive(false);
         }
     }
 

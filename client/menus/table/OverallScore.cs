@@ -22,7 +22,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     private const float FACE = 60;
     private const float LIGHT = 12;
     private const float FLOOR = 30;
-    private const float SIDE = 26;
+
+    /// <summary>There stands the flag that marks the goal.</summary>
+    private const float SIDE = 72;
 
     private const float GROW_AFTER_SECONDS = 0.4f;
     private const float GROW_SECONDS = 0.9f;

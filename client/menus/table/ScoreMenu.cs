@@ -56,6 +56,8 @@ public class ScoreMenu(
         refresh(hasOpened: true);
     }
 
+    protected override void closed() => gameOver.collect();
+
     public override void localize()
     {
         setText("title", Loc.t("score.score"));

@@ -26,14 +26,14 @@ public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, C
         {
             press();
         }
-        if (Pointer.released && touched is { playerInfo: { } player } script)
+        if (Pointer.released && touched is { } script)
         {
             touched = null;
             if (Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
             {
                 EngineUtil.playClickSound();
                 userActions.userTakenAction("player_info_menu");
-                inGameMenu.playerInfoMenu.open(Pointer.position, player, script.place);
+                inGameMenu.playerInfoMenu.open(script.place);
             }
         }
     }

@@ -1,18 +1,27 @@
+using System.Numerics;
 using core;
 using engine;
 
 namespace client;
 
-/// <summary>Short texts over everything else, the newest first, each for a few seconds.</summary>
+/// <summary>
+/// Short texts over everything else, the newest first, each for a few seconds. At a table they stand below the buttons of its
+/// upper edge; in menus, where titles are, at the lower edge.
+/// </summary>
 public class UiMessages(Timer timer) : OrientationChangeListener
 {
     private const int SLOTS = 5;
     private const int SHOWN_MS = 5000;
+
+    // canvas units
     private const float TOP_PORTRAIT = -270;
     private const float TOP_LANDSCAPE = -170;
+    private const float BOTTOM = 10;
 
     private readonly List<Slot> slots = [];
     private SceneObject container = null!;
+    private bool isAtTable;
+    private bool isPortrait;
 
     private class Slot(SceneObject root)
     {
@@ -28,9 +37,18 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         {
             SceneObject root = Resources.blueprint("menu/ui_message");
             root.setParent(container, keepWorldPose: false);
+            root.get<Image>()!.takesPresses = false;
             root.setActive(false);
             slots.Add(new Slot(root));
         }
+        place();
+    }
+
+    /// <summary>The menu below them changes.</summary>
+    public void standOver(bool table)
+    {
+        isAtTable = table;
+        place();
     }
 
     public void show(string message, int millis = SHOWN_MS)
@@ -62,6 +80,17 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         }
     }
 
-    public void orientationChange(Orientation orientation) =>
-        container.area!.anchoredPosition = new(0, orientation.isPortrait ? TOP_PORTRAIT : TOP_LANDSCAPE);
+    public void orientationChange(Orientation orientation)
+    {
+        isPortrait = orientation.isPortrait;
+        place();
+    }
+
+    private void place()
+    {
+        var edge = new Vector2(0.5f, isAtTable ? 1 : 0);
+        container.area!.anchor(edge, edge, edge);
+        container.area.anchoredPosition = new Vector2(0, !isAtTable ? BOTTOM : isPortrait ? TOP_PORTRAIT : TOP_LANDSCAPE);
+        container.get<Layout>()!.alignment = edge with { Y = 1 - edge.Y };
+    }
 }

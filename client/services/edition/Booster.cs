@@ -13,7 +13,7 @@ public record Booster(string id, string picture, string name, string text, int c
     public static readonly Booster[] DRINKS =
     [
         .. Enumerable.Range(0, 5).Select(number =>
-            new Booster($"cocktail_{number}", $"menu/elements/gifts/cocktail_{number}", "Gift", "store.drink", coins: 7, cap: 1, minutes: 4320)),
+            new Booster($"cocktail_{number}", $"menu/elements/gifts/cocktail_{number}", "Gift", $"store.cocktail_{number}", coins: 7, cap: 1, minutes: 4320)),
     ];
 
     /// <summary>Only to give away; who gets them has the coins at once.</summary>
@@ -28,5 +28,5 @@ public record Booster(string id, string picture, string name, string text, int c
     public static Booster kick(int cap) => new("kick", "menu/items/kick", "Kick", "store.kick", coins: 5, cap, minutes: 30);
 
     public static IEnumerable<Booster> emojis(int cap) => EMOJIS.Select((name, code) =>
-        new Booster($"emoji_{code}", $"menu/chat/emoji_{code}", $"{name} Emoji", "store.emoji", coins: 3, cap, minutes: 30));
+        new Booster($"emoji_{code}", $"menu/chat/emoji_{code}", $"{name} Emoji", $"store.emoji_{code}", coins: 3, cap, minutes: 30));
 }

@@ -41,6 +41,7 @@ public class ImageRepository(BackgroundThreadExecutor backgroundThreadExecutor, 
                 logger.w($"Problem loading texture '{name}' 'it is no picture'");
                 return;
             }
+            lastAttempts.TryRemove(name, out _);
         }
         catch (Exception exception)
         {

@@ -35,12 +35,11 @@ public class GuiCardBox : AudioCapable
     public SoundSource? audioSource { get; }
 
     /// <summary>Whose player card opens when the hand is touched; never the own.</summary>
-    public void adjustColider(PlayerInfo? player, int place, bool ownSeat)
+    public void adjustColider(int place, bool ownSeat)
     {
         if (colider != null)
         {
-            PlayerInfoScript script = colider.get<PlayerInfoScript>() ?? colider.add(new PlayerInfoScript());
-            (script.place, script.playerInfo) = (place, player);
+            (colider.get<PlayerInfoScript>() ?? colider.add(new PlayerInfoScript())).place = place;
             colider.get<Collider>()!.enabled = !ownSeat;
         }
     }

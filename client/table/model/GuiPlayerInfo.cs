@@ -167,11 +167,7 @@ public class GuiPlayerInfo
         root.destroy();
     }
 
-    private void tag(SceneObject touched)
-    {
-        PlayerInfoScript script = touched.get<PlayerInfoScript>() ?? touched.add(new PlayerInfoScript());
-        (script.place, script.playerInfo) = (place, playerInfo);
-    }
+    private void tag(SceneObject touched) => (touched.get<PlayerInfoScript>() ?? touched.add(new PlayerInfoScript())).place = place;
 
     private void layOutTimer()
     {

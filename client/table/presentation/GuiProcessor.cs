@@ -120,7 +120,7 @@ public abstract class GuiProcessor(
             PlayerInfo? player = clientModel.playerInfo(seat);
             guiModel.playerInfos[seat].adjust(player);
             guiModel.playerInfos[seat].changeAnimal(player?.animal ?? "");
-            guiModel.playerCards(seat).adjustColider(player, seat, seat == ownSeat);
+            guiModel.playerCards(seat).adjustColider(seat, seat == ownSeat);
         }
         forWatchers(watcher => watcher.seatsChanged(clientModel));
     }

@@ -74,6 +74,7 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         layout.columns = (int)element.number("columns", 1);
         Vector2 pack = anchorPoint("pack", new Vector2(0.5f, layout.kind == LayoutKind.ROW ? 0.5f : 1));
         layout.alignment = pack with { Y = 1 - pack.Y };
+        layout.isMirrored = element.flag("mirrored", true);
     }
 
     /// <summary>"top left", "center", or two shares from the bottom left corner.</summary>
