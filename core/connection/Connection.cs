@@ -26,7 +26,7 @@ public class Connection
     public Connection(CommChannel commChannel, bool isServer, byte protocolVersion, Timer timer)
     {
         (this.commChannel, this.isServer, this.protocolVersion, this.timer) = (commChannel, isServer, protocolVersion, timer);
-        createdAt = lastActivityAt = timer.millis();
+        createdAt = lastActivityAt = timer.steadyMillis();
     }
 
     /// <summary>Transports are numbered in the order in which they were made.</summary>
@@ -70,7 +70,7 @@ public class Connection
         string? text = whileLocked(readLock, () => checkHandshake() ? frames!.read() : null);
         if (text != null)
         {
-            Volatile.Write(ref lastActivityAt, timer.millis());
+            Volatile.Write(ref lastActivityAt, timer.steadyMillis());
         }
         return text;
     }
@@ -89,7 +89,7 @@ public class Connection
         });
         if (sent)
         {
-            Volatile.Write(ref lastActivityAt, timer.millis());
+            Volatile.Write(ref lastActivityAt, timer.steadyMillis());
         }
         return sent;
     }
@@ -123,7 +123,7 @@ public class Connection
             established(new EncoderConfig(codes));
             return true;
         }
-        if (timer.millis() - createdAt > HANDSHAKE_LIMIT_MS)
+        if (timer.steadyMillis() - createdAt > HANDSHAKE_LIMIT_MS)
         {
             commChannel.disconnect();
             throw new CommunicationException("No handshake");

@@ -28,7 +28,7 @@ public class FailureClock(Timer timer)
             {
                 return false;
             }
-            (initialDisconnectThrown, disconnectedOn) = (false, timer.millis());
+            (initialDisconnectThrown, disconnectedOn) = (false, timer.steadyMillis());
             return true;
         }
     }
@@ -62,7 +62,7 @@ public class FailureClock(Timer timer)
     {
         lock (gate)
         {
-            if (disconnectedOn != NEVER && timer.millis() > disconnectedOn + MAX_DISCONNECT_MS)
+            if (disconnectedOn != NEVER && timer.steadyMillis() > disconnectedOn + MAX_DISCONNECT_MS)
             {
                 throw new DisconnectedException(cause);
             }

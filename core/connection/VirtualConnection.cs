@@ -66,7 +66,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     public bool isAlive()
     {
         Connection now = currentConnection;
-        return keepAlwaysAlive || (timer.millis() < now.lastActivity + MAX_IDLE_MS && now.sentPings < MAX_UNANSWERED_PINGS);
+        return keepAlwaysAlive || (timer.steadyMillis() < now.lastActivity + MAX_IDLE_MS && now.sentPings < MAX_UNANSWERED_PINGS);
     }
 
     public bool isClosed => currentConnection.isClosed;
@@ -88,7 +88,7 @@ public class VirtualConnection(Connection connection, Timer timer)
             }
             (currentConnection, other.currentConnection) = (other.currentConnection, currentConnection);
             other.hasEnded = true;
-            (transportChangedAt, askedGap) = (timer.millis(), null);
+            (transportChangedAt, askedGap) = (timer.steadyMillis(), null);
             // if the new one breaks too, that must be told again
             failure.end();
             return true;
@@ -176,7 +176,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     {
         lock (readingLock)
         {
-            askedGap = (countReceived, timer.millis());
+            askedGap = (countReceived, timer.steadyMillis());
             sendMessage(FormattableString.Invariant($"{GAP}{countReceived}"));
         }
     }
@@ -314,7 +314,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// </summary>
     private void askForRepeat()
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         bool justAsked = askedGap is { } asked && asked.number == countReceived && now - asked.at < SAME_GAP_REST_MS;
         if (!justAsked || now - transportChangedAt >= GAP_CARE_MS)
         {
@@ -325,7 +325,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     /// <summary>Every repeated text is answered with the same request; following each one would feed the replay for ever.</summary>
     private void repeatFrom(int lastReceived)
     {
-        (long now, Connection on) = (timer.millis(), currentConnection);
+        (long now, Connection on) = (timer.steadyMillis(), currentConnection);
         if (lastGap is { } last && last.number == lastReceived && last.on == on && now - last.at < SAME_GAP_REST_MS)
         {
             return;

@@ -17,7 +17,7 @@ internal sealed class BuiltMesh
 
     public BuiltMesh(MeshData data)
     {
-        this.data = data;
+        (corners, triangles) = (data.positions, data.triangles);
         if (data.positions.Length > 0)
         {
             low = data.positions.Aggregate(Vector3.Min);
@@ -30,7 +30,11 @@ internal sealed class BuiltMesh
     }
 
     public bool isReleased { get; private set; }
-    public MeshData data { get; }
+
+    /// <summary>For picking. The graphics card has the rest.</summary>
+    public Vector3[] corners { get; }
+    public int[] triangles { get; }
+
     public Vector3 low { get; }
     public Vector3 high { get; }
     public Vector3 middle { get; }

@@ -9,13 +9,15 @@ namespace engine;
 public sealed record MeshData(Vector3[] positions, Vector3[] normals, Color[] colors, Vector2[] texturePoints, int[] triangles);
 
 /// <summary>A shape by name, made when it is first needed, on a worker thread. Meshes of the same name are the same shape.</summary>
-public sealed class Mesh(string name, Func<MeshData> make)
+public sealed class Mesh(string name, Func<Task<MeshData>> make)
 {
     private const int LARGE_CORNERS = 20_000;
 
     private static readonly Dictionary<string, Task<BuiltMesh?>> BUILT = [];
 
     private Task<BuiltMesh?>? building;
+
+    public Mesh(string name, Func<MeshData> make) : this(name, () => Task.FromResult(make())) { }
 
     public string name { get; } = name;
 
@@ -30,7 +32,7 @@ public sealed class Mesh(string name, Func<MeshData> make)
             }
             if (building == null && !BUILT.TryGetValue(name, out building))
             {
-                BUILT[name] = building = Workshop.make(name, () => new BuiltMesh(make()));
+                BUILT[name] = building = Workshop.make(name, async () => new BuiltMesh(await make()));
             }
             return building.IsCompleted ? building.Result : null;
         }
@@ -41,7 +43,7 @@ public sealed class Mesh(string name, Func<MeshData> make)
     {
         foreach ((string name, Task<BuiltMesh?> each) in BUILT)
         {
-            if (each is { IsCompletedSuccessfully: true, Result: { data.positions.Length: > LARGE_CORNERS } mesh } && !shown.Contains(name))
+            if (each is { IsCompletedSuccessfully: true, Result: { corners.Length: > LARGE_CORNERS } mesh } && !shown.Contains(name))
             {
                 mesh.release();
                 BUILT.Remove(name);

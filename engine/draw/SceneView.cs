@@ -54,7 +54,9 @@ public static class SceneView
         if (top.get<MeshRenderer>() is { } renderer)
         {
             bool isPainted = renderer.material.readyTexture != null || renderer.material.mainTexture == null;
-            isReady = renderer.mesh.built != null && isPainted;
+            // the coarser one first: it is sooner there, and shown until the other one is
+            bool isCoarseBuilt = renderer.distant?.mesh.built != null;
+            isReady = (renderer.mesh.built != null || isCoarseBuilt) && isPainted;
         }
         foreach (SceneObject child in top.childSpan)
         {

@@ -50,14 +50,17 @@ public static class Workshop
     }
 
     /// <summary>What can't be made is logged by its name and stays null.</summary>
-    public static Task<T?> make<T>(string name, Func<T> work) where T : class
+    public static Task<T?> make<T>(string name, Func<T> work) where T : class => make(name, () => Task.FromResult(work()));
+
+    /// <summary>The same for what is made of something that others are waiting for, too: no worker stands still meanwhile.</summary>
+    public static Task<T?> make<T>(string name, Func<Task<T>> work) where T : class
     {
         Interlocked.Increment(ref unfinished);
-        Task<T?> making = Task.Run(() =>
+        Task<T?> making = Task.Run(async () =>
         {
             try
             {
-                return work();
+                return await work();
             }
             catch (Exception exception)
             {

@@ -54,12 +54,11 @@ public static class Picking
             return null;
         }
         float? nearest = null;
-        MeshData data = mesh.data;
-        for (int index = 0; index < data.triangles.Length; index += 3)
+        for (int index = 0; index < mesh.triangles.Length; index += 3)
         {
-            Vector3 corner = data.positions[data.triangles[index]];
-            Vector3 one = data.positions[data.triangles[index + 1]] - corner;
-            Vector3 other = data.positions[data.triangles[index + 2]] - corner;
+            Vector3 corner = mesh.corners[mesh.triangles[index]];
+            Vector3 one = mesh.corners[mesh.triangles[index + 1]] - corner;
+            Vector3 other = mesh.corners[mesh.triangles[index + 2]] - corner;
             if (hit(corner, one, other, local) is { } reached && !(reached > nearest))
             {
                 nearest = reached;

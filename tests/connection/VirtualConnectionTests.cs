@@ -6,6 +6,8 @@ namespace tests;
 /// <summary>The rules of numbered texts, seen from a peer with rules of its own.</summary>
 public class VirtualConnectionTests
 {
+    private const long HOUR = 3_600_000;
+
     private readonly ManualTime time;
     private readonly LocalCommChannel peer;
     private readonly PeerFrames frames = new();
@@ -68,9 +70,11 @@ public class VirtualConnectionTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(400)]
-    public void aBreakIsToldOnceAndLastsHalfAMinute(int unconfirmed)
+    [InlineData(0, 0)]
+    [InlineData(400, 0)]
+    [InlineData(0, HOUR)]
+    [InlineData(0, -HOUR)]
+    public void aBreakIsToldOnceAndLastsHalfAMinute(int unconfirmed, long clockSet)
     {
         read();
         for (int i = 0; i < unconfirmed; i++)
@@ -80,6 +84,7 @@ public class VirtualConnectionTests
         read();
         peer.disconnect();
         Assert.Throws<InitialDisconnectException>(connection.read);
+        time.clockSet = clockSet;
         time.now += 30000;
         Assert.Null(connection.read());
         time.now += 1;
@@ -100,9 +105,13 @@ public class VirtualConnectionTests
         Assert.True(connection.isAlive());
     }
 
-    [Fact]
-    public void fiftySecondsOfSilenceAreTheEnd()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(HOUR)]
+    [InlineData(-HOUR)]
+    public void fiftySecondsOfSilenceAreTheEnd(long clockSet)
     {
+        time.clockSet = clockSet;
         time.now += 49999;
         Assert.True(connection.isAlive());
         say("1[0]");

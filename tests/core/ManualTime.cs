@@ -8,7 +8,10 @@ public class ManualTime : core.Timer
     /// <summary>Of the wall clock before universal time, in milliseconds.</summary>
     public long localAhead { get; set; }
 
-    public override long millis() => now;
-    public override long steadyMillis() => millis();
-    public override long localMills() => now + localAhead;
+    /// <summary>Somebody has set the machine's clock by so many milliseconds.</summary>
+    public long clockSet { get; set; }
+
+    public override long millis() => now + clockSet;
+    public override long steadyMillis() => now;
+    public override long localMills() => millis() + localAhead;
 }

@@ -28,6 +28,7 @@ internal sealed class RoadGround(RoadStyle style)
     private readonly RoadPlan plan = style.plan;
 
     private float length => plan.end + RoadPlan.BEFORE + RoadPlan.BEHIND;
+    private SKRect area => SKRect.Create(-REACH, -RoadPlan.BEFORE, REACH * 2, length);
 
     public MeshData land()
     {
@@ -92,14 +93,14 @@ internal sealed class RoadGround(RoadStyle style)
     }
 
     /// <summary>The colours of the ground with the shadows of all that stands there; painted once, the next start has it at once.</summary>
-    public Func<SKBitmap> land(string path, Func<MeshData> casters) => kept(path, PIXELS_PER_UNIT, canvas =>
+    public Func<SKBitmap> land(string path, Func<SKImage> shadows) => kept(path, PIXELS_PER_UNIT, canvas =>
     {
         paintLand(canvas);
-        paintShadows(canvas, casters());
+        paintShadows(canvas, shadows());
     });
 
     /// <summary>Only the shadows, on white.</summary>
-    public Func<SKBitmap> shade(string path, Func<MeshData> casters) => kept(path, SHADOW_PIXELS_PER_UNIT, canvas => paintShadows(canvas, casters()));
+    public Func<SKBitmap> shade(string path, Func<SKImage> shadows) => kept(path, SHADOW_PIXELS_PER_UNIT, canvas => paintShadows(canvas, shadows()));
 
     private Func<SKBitmap> kept(string path, float pixelsPerUnit, Action<SKCanvas> paint)
     {
@@ -134,23 +135,29 @@ internal sealed class RoadGround(RoadStyle style)
         using SKPath land = outline(1.8f);
         canvas.inside(land, () =>
         {
-            for (float z = -RoadPlan.BEFORE; z < plan.end + RoadPlan.BEHIND; z += 2.2f)
+            blurred(canvas, 1.8f, () =>
             {
-                foreach (int side in new[] { -1, 1 })
+                for (float z = -RoadPlan.BEFORE; z < plan.end + RoadPlan.BEHIND; z += 2.2f)
                 {
-                    float aside = side * random.between(11, 34);
-                    uint color = random.Next(3) == 0 ? ground.middle : random.Next(2) == 0 ? ground.patch : ground.otherPatch;
-                    using SKPaint paint = brush(color, 1.8f, (byte)(MathF.Abs(aside) < 15 ? 100 : 190));
-                    canvas.DrawOval(RoadPlan.axis(z) + aside, z, random.between(3, 8), random.between(2.5f, 6), paint);
+                    foreach (int side in new[] { -1, 1 })
+                    {
+                        float aside = side * random.between(11, 34);
+                        uint color = random.Next(3) == 0 ? ground.middle : random.Next(2) == 0 ? ground.patch : ground.otherPatch;
+                        using SKPaint paint = brush(color, 0, (byte)(MathF.Abs(aside) < 15 ? 100 : 190));
+                        canvas.DrawOval(RoadPlan.axis(z) + aside, z, random.between(3, 8), random.between(2.5f, 6), paint);
+                    }
                 }
-            }
-            using SKPaint light = brush(Tint.mix(ground.middle, 0xFFFFFF, 0.4f), 0.12f, 90);
-            using SKPaint dark = brush(ground.edge, 0.12f, 80);
-            for (int k = 0; k < plan.end * 9; k++)
+            });
+            blurred(canvas, 0.12f, () =>
             {
-                float z = random.between(-RoadPlan.BEFORE, plan.end + 60);
-                canvas.DrawOval(RoadPlan.axis(z) + random.between(-36, 36), z, random.between(0.15f, 0.5f), random.between(0.1f, 0.25f), k % 3 == 0 ? light : dark);
-            }
+                using SKPaint light = brush(Tint.mix(ground.middle, 0xFFFFFF, 0.4f), 0, 90);
+                using SKPaint dark = brush(ground.edge, 0, 80);
+                for (int k = 0; k < plan.end * 9; k++)
+                {
+                    float z = random.between(-RoadPlan.BEFORE, plan.end + 60);
+                    canvas.DrawOval(RoadPlan.axis(z) + random.between(-36, 36), z, random.between(0.15f, 0.5f), random.between(0.1f, 0.25f), k % 3 == 0 ? light : dark);
+                }
+            });
         });
 
         void fill(float above, uint color, float blur)
@@ -159,6 +166,16 @@ internal sealed class RoadGround(RoadStyle style)
             using SKPaint paint = brush(color, blur, 255);
             canvas.DrawPath(area, paint);
         }
+    }
+
+    /// <summary>All at once: to blur each thing by itself takes ten times as long.</summary>
+    private static void blurred(SKCanvas canvas, float blur, Action paint)
+    {
+        using SKImageFilter filter = SKImageFilter.CreateBlur(blur, blur);
+        using var layer = new SKPaint { ImageFilter = filter };
+        canvas.SaveLayer(layer);
+        paint();
+        canvas.Restore();
     }
 
     /// <summary>Round all ground that is so high above the sea.</summary>
@@ -191,22 +208,27 @@ internal sealed class RoadGround(RoadStyle style)
         }
     }
 
-    private void paintShadows(SKCanvas canvas, MeshData casters)
+    /// <summary>Where the sun doesn't reach the ground, with sharp edges; as large as <see cref="area"/>.</summary>
+    public SKImage shadows(MeshData casters)
     {
-        SKRect all = SKRect.Create(-REACH, -RoadPlan.BEFORE, REACH * 2, length);
         using var surface = SKSurface.Create(new SKImageInfo(
-            (int)(all.Width * SHADOW_PIXELS_PER_UNIT), (int)(all.Height * SHADOW_PIXELS_PER_UNIT), SKColorType.Rgba8888, SKAlphaType.Premul));
+            (int)(area.Width * SHADOW_PIXELS_PER_UNIT), (int)(area.Height * SHADOW_PIXELS_PER_UNIT), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(SHADOW_PIXELS_PER_UNIT);
         surface.Canvas.Translate(REACH, RoadPlan.BEFORE);
         using var solid = new SKPaint { Color = SKColors.White };
-        SKPoint[] corners = [.. casters.triangles.Select(corner => shadowOf(casters.positions[corner]))];
+        SKPoint[] fallen = Array.ConvertAll(casters.positions, shadowOf);
+        SKPoint[] corners = Array.ConvertAll(casters.triangles, corner => fallen[corner]);
         using SKVertices triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, corners, null);
         surface.Canvas.DrawVertices(triangles, SKBlendMode.Dst, solid);
-        using SKImage mask = surface.Snapshot();
+        return surface.Snapshot();
+    }
+
+    private void paintShadows(SKCanvas canvas, SKImage shadows)
+    {
         using SKColorFilter tint = SKColorFilter.CreateBlendMode(new SKColor(0x3A, 0x2C, 0x6B, 118), SKBlendMode.SrcIn);
         using SKImageFilter blur = SKImageFilter.CreateBlur(0.35f, 0.35f);
         using var paint = new SKPaint { ColorFilter = tint, ImageFilter = blur };
-        canvas.DrawImage(mask, all, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.DrawImage(shadows, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     private SKPoint shadowOf(Vector3 corner)

@@ -8,14 +8,19 @@ namespace art;
 internal static class Roads
 {
     private const string PICTURES = "quest/pictures/";
+
     /// <summary>The road is drawn in pieces of this length: what the camera has left behind isn't drawn, and far ones are coarse.</summary>
     private const float PIECE = 44;
     private const float FAR = 80;
     private const float CHEST_ASIDE = 10.8f;
 
-    private static readonly Dictionary<(string road, bool isCoarse), Lazy<MeshData>> SCENERY = RoadStyles.ALL
-        .SelectMany(style => new[] { false, true }.Select(isCoarse => (style, isCoarse)))
-        .ToDictionary(each => (each.style.name, each.isCoarse), each => new Lazy<MeshData>(() => RoadScenery.build(each.style, each.isCoarse).toMesh()));
+    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (MeshData whole, MeshData[] pieces)> SCENERY = new(wanted =>
+    {
+        MeshData whole = RoadScenery.build(wanted.style, wanted.isCoarse).toMesh();
+        return (whole, cut(whole, wanted.style.plan));
+    });
+
+    private static readonly SharedWork<RoadStyle, SKImage> SHADOWS = new(style => new RoadGround(style).shadows(SCENERY.get((style, true)).Result.whole));
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoadStyles.ALL.Select(style => (style.path, (Func<SceneObject>)(() => build(style))));
@@ -30,24 +35,47 @@ internal static class Roads
         return parts[3] switch
         {
             "sky" => () => RoadSky.paint(style.sky),
-            "land" => new RoadGround(style).land(path, casters),
-            "shade" => new RoadGround(style).shade(path, casters),
+            "land" => new RoadGround(style).land(path, shadows),
+            "shade" => new RoadGround(style).shade(path, shadows),
             _ => null,
         };
 
-        MeshData casters() => SCENERY[(style.name, true)].Value;
+        SKImage shadows() => SHADOWS.get(style).Result;
     }
 
-    /// <summary>All triangles that begin there, seen from the piece's own place.</summary>
-    private static MeshData cut(MeshData whole, int piece, int pieces, Vector3 place)
+    private static int piecesOf(RoadPlan plan) => (int)MathF.Ceiling((RoadPlan.BEFORE + plan.end) / PIECE) + 1;
+    private static float beginOf(int piece) => piece * PIECE - RoadPlan.BEFORE;
+    private static Vector3 placeOf(int piece, RoadPlan plan) => plan.on(0, beginOf(piece) + PIECE / 2);
+
+    /// <summary>Each piece has the triangles that begin there, seen from its own place.</summary>
+    private static MeshData[] cut(MeshData whole, RoadPlan plan)
     {
-        int[] triangles = [.. Enumerable.Range(0, whole.triangles.Length / 3)
-            .Where(triangle => Math.Clamp((int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, pieces - 1) == piece)
-            .SelectMany(triangle => whole.triangles[(triangle * 3)..(triangle * 3 + 3)])];
-        int[] corners = [.. triangles.Distinct()];
-        Dictionary<int, int> numbers = corners.Select((corner, number) => (corner, number)).ToDictionary(pair => pair.corner, pair => pair.number);
-        return new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
-            [.. corners.Select(at => whole.colors[at])], [], [.. triangles.Select(corner => numbers[corner])]);
+        var pieces = new MeshData[piecesOf(plan)];
+        ILookup<int, int> triangles = Enumerable.Range(0, whole.triangles.Length / 3).ToLookup(triangle => Math.Clamp(
+            (int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, pieces.Length - 1));
+        int[] numbers = new int[whole.positions.Length];
+        for (int piece = 0; piece < pieces.Length; piece++)
+        {
+            Array.Fill(numbers, -1);
+            List<int> corners = [];
+            List<int> own = [];
+            foreach (int triangle in triangles[piece])
+            {
+                foreach (int corner in whole.triangles.AsSpan(triangle * 3, 3))
+                {
+                    if (numbers[corner] < 0)
+                    {
+                        numbers[corner] = corners.Count;
+                        corners.Add(corner);
+                    }
+                    own.Add(numbers[corner]);
+                }
+            }
+            Vector3 place = placeOf(piece, plan);
+            pieces[piece] = new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
+                [.. corners.Select(at => whole.colors[at])], [], [.. own]);
+        }
+        return pieces;
     }
 
     private static SceneObject build(RoadStyle style)
@@ -69,19 +97,19 @@ internal static class Roads
         part("distance", new Mesh("roads/distance/" + style.name, ground.distance));
         part("land", new Mesh("roads/land/" + style.name, ground.land), Look.pictured(pictures + "/land"));
         Material surface = Look.pictured(pictures + "/shade");
-        int pieces = (int)MathF.Ceiling((RoadPlan.BEFORE + plan.end) / PIECE) + 1;
+        int pieces = piecesOf(plan);
         for (int k = 0; k < pieces; k++)
         {
             int piece = k;
-            float begin = k * PIECE - RoadPlan.BEFORE;
-            Vector3 place = plan.on(0, begin + PIECE / 2);
+            float begin = beginOf(piece);
+            Vector3 place = placeOf(piece, plan);
             SceneObject beside = new SceneObject("scenery", road) { localPosition = place }.showStill(scenery(isCoarse: false));
             beside.get<MeshRenderer>()!.distant = (scenery(isCoarse: true), FAR);
             SceneObject way = new SceneObject("way", road) { localPosition = place }.showStill(surfaceOf(0.5f), surface);
             way.get<MeshRenderer>()!.distant = (surfaceOf(2), FAR);
 
             Mesh scenery(bool isCoarse) => new($"roads/scenery/{style.name}/{piece}/{isCoarse}",
-                () => cut(SCENERY[(style.name, isCoarse)].Value, piece, pieces, place));
+                async () => (await SCENERY.get((style, isCoarse))).pieces[piece]);
             Mesh surfaceOf(float step) => new($"roads/way/{style.name}/{piece}/{step}", () => ground.way(
                 begin, piece == pieces - 1 ? float.MaxValue : begin + PIECE, step, place));
         }

@@ -15,7 +15,7 @@ internal static class Rooms
     private const string PICTURES = "environments/pictures/";
 
     /// <summary>Shape and floor of a room are made at the same time, of the same triangles; afterwards nobody needs those.</summary>
-    private static readonly Dictionary<string, WeakReference<Lazy<MeshData>>> SCENERY = [];
+    private static readonly SharedWork<RoomStyle, MeshData> SCENERY = new(Scenery.build);
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoomStyles.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
@@ -39,24 +39,10 @@ internal static class Rooms
         return parts[1] switch
         {
             "felt" => () => RoundTable.paintFelt(style.table),
-            "floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, scenery(style), RoundTable.wood(style.table), RoundTable.cushions()),
-            "empty_floor" => () => FloorPicture.paint(style, BLURRED_FLOOR_PIXELS, scenery(style)),
+            "floor" => () => FloorPicture.paint(style, FloorPicture.PIXELS, SCENERY.get(style).Result, RoundTable.wood(style.table), RoundTable.cushions()),
+            "empty_floor" => () => FloorPicture.paint(style, BLURRED_FLOOR_PIXELS, SCENERY.get(style).Result),
             _ => null,
         };
-    }
-
-    private static MeshData scenery(RoomStyle style)
-    {
-        Lazy<MeshData>? shared;
-        lock (SCENERY)
-        {
-            if (!SCENERY.TryGetValue(style.name, out WeakReference<Lazy<MeshData>>? kept) || !kept.TryGetTarget(out shared))
-            {
-                shared = new Lazy<MeshData>(() => Scenery.build(style));
-                SCENERY[style.name] = new WeakReference<Lazy<MeshData>>(shared);
-            }
-        }
-        return shared.Value;
     }
 
     private static SceneObject build(RoomStyle style)
@@ -79,7 +65,7 @@ internal static class Rooms
 
     private static void surround(SceneObject room, RoomStyle style, string floorPicture)
     {
-        part(room, "scenery", new Mesh("scenery/" + style.name, () => scenery(style)));
+        part(room, "scenery", new Mesh("scenery/" + style.name, () => SCENERY.get(style)));
         part(room, "floor", new Mesh("scenery/floor", floor), Look.pictured(floorPicture));
         part(room, "distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
     }
