@@ -38,7 +38,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             if (!guiModel.isOwnSeat(seat))
             {
                 SceneObject hand = guiModel.playerCards(seat).root;
-                bool partner = own >= 0 && sameTeam(own, seat);
+                bool partner = own >= 0 && isOpenPartner(own, seat);
                 scheduler.tweenTo(hand, handPose(seat, turnTo, partner), duration);
                 hand.localScale = new Vector3((partner ? guiModel.isPortrait ? 1.3f : 1.2f : 1) * (guiModel.isCrowded ? CROWDED_SCALE : 1));
             }
@@ -136,7 +136,8 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         sequence.wait(pause).call(() => holder.setActive(false));
     }
 
-    private bool sameTeam(int p1, int p2) => clientModel.status!.result.findTeam(p1) == clientModel.status.result.findTeam(p2);
+    private bool isOpenPartner(int own, int seat) =>
+        guiModel.arePartnersOpen && clientModel.status!.result.findTeam(own) == clientModel.status.result.findTeam(seat);
 
     /// <summary>The seat's angle, how far it turns towards the viewer, and its distance from the middle.</summary>
     private (float angle, float facing, float outward) around(int seat, int turnTo)

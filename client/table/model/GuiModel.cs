@@ -103,6 +103,9 @@ public abstract class GuiModel
     /// <summary>The own cards are dealt face down, until <see cref="unveilCardsInHand"/>.</summary>
     public virtual bool hideCardsOnDeal => false;
 
+    /// <summary>Partners see each other's cards: theirs are turned to the player.</summary>
+    public virtual bool arePartnersOpen => true;
+
     /// <summary>The player has not looked at this hand yet, though he may.</summary>
     public virtual bool isFaceDown(int seat) => false;
 

@@ -65,6 +65,7 @@ public class SpadesGuiModel : GuiModel
     public override float defaultCameraAngle => 43;
     public override bool showTimerOnStartGame => false;
     public override bool speedDeal => true;
+    public override bool arePartnersOpen => false;
 
     private SpadesStatus status => (SpadesStatus)clientModel.status!;
 
