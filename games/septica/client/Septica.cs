@@ -5,7 +5,7 @@ namespace client;
 
 public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
 {
-    public override QuickGame[] quickGames { get; } = [new(new SepticaModelConfig(), "common.solo")];
+    public override QuickGame[] quickGames { get; } = [new(new SepticaModelConfig(), "multiplayer_menu.create_septica")];
 
     public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => SepticaSampleTable.create(ownCards);
 

@@ -12,6 +12,11 @@ public class SepticaGuiModel : GuiModel
     private const float TRICK_SCALE = 1.3f;
     private const float STOCK_DISTANCE = 28;
     private const float TAKEN_SCALE = 1.5f;
+
+    // nearer to the plate the own hand would hide them
+    private const float TAKEN_ASIDE = -20;
+    private const float TAKEN_AHEAD = 9;
+
     private const float OPPOSITE = 180;
 
     public SepticaGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
@@ -25,7 +30,7 @@ public class SepticaGuiModel : GuiModel
             var taken = new GuiCardBox(CardBox.TAKEN_CARDS + seat);
             addBox(taken);
             taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
-            Pose.ORIGIN.move(-14, HandFan.CARD_THICKNESS, 5).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
+            Pose.ORIGIN.move(TAKEN_ASIDE, HandFan.CARD_THICKNESS, TAKEN_AHEAD).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
             taken.root.localScale = new Vector3(TAKEN_SCALE);
         }
         bottomCards().root.localPosition = new Vector3(0, TRICK_HEIGHT, 0);
