@@ -10,7 +10,7 @@ namespace tests;
 [Collection("scene")]
 public sealed class ZorvaneClientTests : IDisposable
 {
-    private const int TRY_AGAIN_FRAMES = 200;
+    private const int SERVER = 1;
 
     private readonly MemoryStore store = new();
     private RunningApp app = null!;
@@ -55,6 +55,43 @@ public sealed class ZorvaneClientTests : IDisposable
             play(1);
             take(playable[0]);
         }
+    }
+
+    /// <summary>Who is quicker than the eye loses no card: as soon as one can be taken, his turn has begun.</summary>
+    [Fact]
+    public void theFirstCardCanBeTakenAtOnce()
+    {
+        app = start();
+        string? card = null;
+        Application.fixedTick.add(() =>
+        {
+            if (card == null && playable is [var first, ..])
+            {
+                card = first.hash;
+                app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card));
+            }
+        });
+        play(0);
+        app.waitFor(() => table!.taken(table.findCardPlace(card!)));
+    }
+
+    [Fact]
+    public void aDuelShowsHowFarBothAre()
+    {
+        app = start();
+        app.get<ActiveGame>()!.clientModel = new ZorvaneClientModel(SERVER, 5, ZorvaneModelConfig.TYPE) { duelId = 7 };
+        app.get<ActiveDuel>()!.users = SamplePeople.ALL[..2];
+        SceneObject panel = EngineUtil.findInMenu("zorvane_duel_status");
+        foreach (int duel in new[] { 7, 8 })
+        {
+            var news = new ZorvaneDuelUpdateMsg { duelId = duel, targetPoints = duel == 7 ? 4 : 0, leader = 1 };
+            news.completed.AddRange([1, 3, 0]);
+            news.numCardsOnTable.AddRange([12, 5]);
+            app.get<ClientDuels>()!.process(news, SERVER);
+        }
+        app.waitFor(() => panel.find("player_1")!.localScale.X > 1.1f && panel.find("player_1")!.find("circle")!.get<Image>()!.fillAmount == 0.75f);
+        Assert.Equal(["1 / 4", "3 / 4"], panel.children.Select(item => item.find("points")!.getBelow<Label>()!.text));
+        Assert.Equal(["12", "5"], panel.children.Select(item => item.find("num_cards")!.get<Label>()!.text));
     }
 
     /// <summary>The clock of the table decides, and more time can be bought.</summary>
@@ -132,16 +169,8 @@ public sealed class ZorvaneClientTests : IDisposable
     private void take(GuiCard card)
     {
         int cards = table!.bottomCards().size();
-        int frames = 0;
-        app.waitFor(() =>
-        {
-            // a card that comes before his turn is announced stays where it is, and he tries again
-            if (frames++ % TRY_AGAIN_FRAMES == 0 && table.bottomCards().size() == cards && !table.speculatedMoves.hasMove())
-            {
-                app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
-            }
-            return table.bottomCards().size() < cards;
-        });
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
+        app.waitFor(() => table.bottomCards().size() < cards);
         app.waitFor(() => !table.speculatedMoves.hasMove()
             && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
     }

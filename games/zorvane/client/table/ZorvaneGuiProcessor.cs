@@ -186,8 +186,9 @@ public class ZorvaneGuiProcessor : GuiProcessor
     {
         if (move.status != null)
         {
-            processStatus(delay, lag);
+            // before the cards can be taken: one that comes earlier than his turn would be ignored
             updatePlayerOnTurnMenu(move, delay);
+            processStatus(delay, lag);
         }
         else
         {
