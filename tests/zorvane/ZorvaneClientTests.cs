@@ -19,7 +19,7 @@ public sealed class ZorvaneClientTests : IDisposable
 
     private ZorvaneClientModel? table => app.get<ActiveGame>()!.clientModel as ZorvaneClientModel;
     private GuiModel shown => app.get<ActiveGame>()!.guiModel!;
-    private List<GuiCard> playable => table == null ? [] : [.. shown.bottomCards().cards.Where(card => card.root.get<CardDragScript>()!.droppable)];
+    private List<GuiCard> playable => table == null ? [] : [.. shown.bottomCards().cards.Where(card => card.outlined)];
 
     /// <summary>Takes a wrong way, gives a card back, asks for hints, and wins with stars; the next level is open then, also after a new start.</summary>
     [Fact]
@@ -57,22 +57,23 @@ public sealed class ZorvaneClientTests : IDisposable
         }
     }
 
-    /// <summary>Who is quicker than the eye loses no card: as soon as one can be taken, his turn has begun.</summary>
+    /// <summary>He has thought it all out and never waits for the table: every card counts.</summary>
     [Fact]
-    public void theFirstCardCanBeTakenAtOnce()
+    public void quickTapsTakeAllCards()
     {
         app = start();
-        string? card = null;
-        Application.fixedTick.add(() =>
+        LocalMission level = play(0);
+        var deck = new CardSet();
+        ZorvaneCard.loadCards(deck);
+        var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
+        while (!state.isSolved())
         {
-            if (card == null && playable is [var first, ..])
-            {
-                card = first.hash;
-                app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card));
-            }
-        });
-        play(0);
-        app.waitFor(() => table!.taken(table.findCardPlace(card!)));
+            state.play(new ZorvaneSolver(state.table).nextCard(state.taken, state.lastPlayedPlace()));
+            string next = table.cardOnPlace(state.lastPlayedPlace());
+            app.waitFor(() => shown.bottomCards().findCardByHash(next)!.droppable);
+            app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(next));
+        }
+        app.waitFor(() => app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!.completed);
     }
 
     [Fact]
@@ -82,16 +83,23 @@ public sealed class ZorvaneClientTests : IDisposable
         app.get<ActiveGame>()!.clientModel = new ZorvaneClientModel(SERVER, 5, ZorvaneModelConfig.TYPE) { duelId = 7 };
         app.get<ActiveDuel>()!.users = SamplePeople.ALL[..2];
         SceneObject panel = EngineUtil.findInMenu("zorvane_duel_status");
-        foreach (int duel in new[] { 7, 8 })
+        tell(duel: 7, target: 4, [1, 3, 0]);
+        tell(duel: 8, target: 4, [2, 2]);
+        app.waitFor(() => panel.find("player_1")!.localScale.X > 1.1f && ring(1) == 0.75f);
+        Assert.Equal(["1 / 4", "3 / 4"], panel.children.Select(item => item.find("points")!.getBelow<Label>()!.text));
+        Assert.Equal(["12", "5"], panel.children.Select(item => item.find("num_cards")!.get<Label>()!.text));
+        tell(duel: 7, target: 0, [1, 3]);
+        app.waitFor(() => ring(1) == 0);
+
+        float ring(int member) => panel.find("player_" + member)!.find("circle")!.get<Image>()!.fillAmount;
+
+        void tell(int duel, int target, int[] completed)
         {
-            var news = new ZorvaneDuelUpdateMsg { duelId = duel, targetPoints = duel == 7 ? 4 : 0, leader = 1 };
-            news.completed.AddRange([1, 3, 0]);
+            var news = new ZorvaneDuelUpdateMsg { duelId = duel, targetPoints = target, leader = 1 };
+            news.completed.AddRange(completed);
             news.numCardsOnTable.AddRange([12, 5]);
             app.get<ClientDuels>()!.process(news, SERVER);
         }
-        app.waitFor(() => panel.find("player_1")!.localScale.X > 1.1f && panel.find("player_1")!.find("circle")!.get<Image>()!.fillAmount == 0.75f);
-        Assert.Equal(["1 / 4", "3 / 4"], panel.children.Select(item => item.find("points")!.getBelow<Label>()!.text));
-        Assert.Equal(["12", "5"], panel.children.Select(item => item.find("num_cards")!.get<Label>()!.text));
     }
 
     /// <summary>The clock of the table decides, and more time can be bought.</summary>
