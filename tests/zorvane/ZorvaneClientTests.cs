@@ -11,6 +11,7 @@ namespace tests;
 public sealed class ZorvaneClientTests : IDisposable
 {
     private const int SERVER = 1;
+    private const double DOUBLE_PRESS_SECONDS = 0.5;
 
     private readonly MemoryStore store = new();
     private RunningApp app = null!;
@@ -183,6 +184,11 @@ public sealed class ZorvaneClientTests : IDisposable
             && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
     }
 
-    private static void press(string button) =>
+    private void press(string button)
+    {
+        // a second press that comes sooner counts as a slip
+        double begin = Application.seconds;
+        app.waitFor(() => Application.seconds > begin + DOUBLE_PRESS_SECONDS);
         EngineUtil.findObject(EngineUtil.findInMenu("zorvane_in_game"), button).get<Button>()!.clicked.invoke();
+    }
 }
