@@ -41,10 +41,12 @@ public static class ZorvaneHints
         return times[^1] <= BUDGET_MS && wrong == 0;
     }
 
-    /// <summary>Half of the games go on until no card fits any more.</summary>
+    /// <summary>Half of the grids are of the largest size, which takes the longest. Half of the games go on until no card fits any more.</summary>
     private static ZorvaneState anyPosition(CardSet deck, Random random)
     {
-        var state = new ZorvaneState(new ZorvaneTable(ZorvaneTestTable.anyGrid(random.Next(2, LARGEST + 1), random.Next(2, LARGEST + 1), random), deck));
+        int smallest = random.Next(2) == 0 ? LARGEST : 2;
+        ZorvaneTableModel grid = ZorvaneTestTable.anyGrid(random.Next(smallest, LARGEST + 1), random.Next(smallest, LARGEST + 1), random);
+        var state = new ZorvaneState(new ZorvaneTable(grid, deck));
         int most = random.Next(2) == 0 ? ZorvaneTable.MOST_PLACES : random.Next(state.table.cards.Length);
         while (state.order.Count <= most && Enumerable.Range(0, state.table.cards.Length).Where(state.valid).ToArray() is { Length: > 0 } open)
         {

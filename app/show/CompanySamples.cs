@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using client;
 using core;
+using zorvane;
 
 namespace app;
 
@@ -71,6 +72,12 @@ public static class CompanySamples
         ShownClient.get<ActiveDuel>().club = new DuelClub { rewards = [30, 10], teamMode = "solo" };
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.name, table.missionId, table.duelId) = ("", -1, 1);
+        ShownClient.get<ActiveDuel>().users = PEOPLE;
+        // only the puzzle listens
+        var news = new ZorvaneDuelUpdateMsg { duelId = 1, targetPoints = 3, leader = 1 };
+        news.completed.AddRange([1, 2]);
+        news.numCardsOnTable.AddRange([14, 25]);
+        ShownClient.get<ClientDuels>().process(news, SERVER);
     }
 
     public static void winDuel(bool isForTeams)

@@ -19,7 +19,7 @@ public static class TournamentSamples
     {
         tell(new FindTournamentsMsg
         {
-            tournaments = [.. TOURNAMENTS.Select((tournament, id) => new TournamentState
+            tournaments = [.. TOURNAMENTS.Where(_ => types().Length > 0).Select((tournament, id) => new TournamentState
             {
                 tournamentId = id, tournamentType = types()[tournament.type], numPlayers = tournament.players, expiresIn = tournament.endsIn,
             })],
@@ -49,13 +49,13 @@ public static class TournamentSamples
         {
             name = TableNames.MISSION, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
         };
-        tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types()[0], expiresIn = 4 * MINUTE_MS }] });
+        tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types().FirstOrDefault(), expiresIn = 4 * MINUTE_MS }] });
         tell(new TournamentResultUpdateMsg { missionId = 1, tournamentPosition = new() { totalPoints = 340, position = 12 } });
     }
 
     public static void leave() => ShownClient.get<ActiveGame>().clientModel = ownTable;
 
-    /// <summary>What the game of this edition counts.</summary>
+    /// <summary>What the game of this edition counts; some have no tournaments.</summary>
     private static int[] types() => [.. ShownClient.get<IEnumerable<TournamentCalculator>>().Select(calculator => calculator.type)];
 
     private static void tell(MissionMsg message) => ShownClient.get<ClientTournaments>().process(message, SERVER);

@@ -5,6 +5,8 @@ namespace client;
 /// <summary>The client's own small operations on the scene.</summary>
 public static class EngineUtil
 {
+    private const float RING_SECONDS = 0.35f;
+
     private static Thread? mainThread;
 
     public static void setMainThread(Thread thread) => mainThread = thread;
@@ -35,6 +37,21 @@ public static class EngineUtil
     /// <summary>The text of a label, or of the first one on a button or frame.</summary>
     public static void setText(this SceneObject holder, string label, string text) =>
         findObject(holder, label).getBelow<Label>()!.text = text;
+
+    /// <summary>Fills a ring up to this share of it; who looks on sees it move.</summary>
+    public static void turnRing(this SceneObject circle, float share)
+    {
+        Image ring = circle.get<Image>()!;
+        Tweens.cancel(circle);
+        if (circle.activeInHierarchy)
+        {
+            Tweens.value(ring.fillAmount, share, RING_SECONDS, fill => ring.fillAmount = fill, circle).ease(Ease.inQuad);
+        }
+        else
+        {
+            ring.fillAmount = share;
+        }
+    }
 
     public static void playClickSound() => Scene.findRoot("sound_effects")?.find("button_click")?.get<SoundSource>()?.play();
 }

@@ -18,8 +18,8 @@ public sealed class RunningApp : IDisposable
         clientApp = new ClientApp(Games.configs(mainGame), store, new ResourceTexts());
     }
 
-    /// <summary>The splash is gone.</summary>
-    public bool isOpen => Scene.findRoot("menu")?.find("splash")?.activeSelf == false;
+    /// <summary>The splash is gone, and the first menu was asked for: it would close whatever is opened before.</summary>
+    public bool isOpen => Scene.findRoot("menu")?.find("splash")?.activeSelf == false && get<MenuManager>()?.activeMenu.Length > 0;
 
     /// <summary>Null during the first ticks.</summary>
     public T? get<T>() => clientApp.services == null ? default : clientApp.services.GetService<T>();

@@ -10,7 +10,8 @@ namespace tests;
 [Collection("scene")]
 public sealed class ZorvaneClientTests : IDisposable
 {
-    private const int TRY_AGAIN_FRAMES = 200;
+    private const int SERVER = 1;
+    private const double DOUBLE_PRESS_SECONDS = 0.5;
 
     private readonly MemoryStore store = new();
     private RunningApp app = null!;
@@ -19,7 +20,7 @@ public sealed class ZorvaneClientTests : IDisposable
 
     private ZorvaneClientModel? table => app.get<ActiveGame>()!.clientModel as ZorvaneClientModel;
     private GuiModel shown => app.get<ActiveGame>()!.guiModel!;
-    private List<GuiCard> playable => table == null ? [] : [.. shown.bottomCards().cards.Where(card => card.root.get<CardDragScript>()!.droppable)];
+    private List<GuiCard> playable => table == null ? [] : [.. shown.bottomCards().cards.Where(card => card.outlined)];
 
     /// <summary>Takes a wrong way, gives a card back, asks for hints, and wins with stars; the next level is open then, also after a new start.</summary>
     [Fact]
@@ -54,6 +55,51 @@ public sealed class ZorvaneClientTests : IDisposable
             app = start();
             play(1);
             take(playable[0]);
+        }
+    }
+
+    /// <summary>He has thought it all out and never waits for the table: every card counts.</summary>
+    [Fact]
+    public void quickTapsTakeAllCards()
+    {
+        app = start();
+        LocalMission level = play(0);
+        var deck = new CardSet();
+        ZorvaneCard.loadCards(deck);
+        var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
+        while (!state.isSolved())
+        {
+            state.play(new ZorvaneSolver(state.table).nextCard(state.taken, state.lastPlayedPlace()));
+            string next = table.cardOnPlace(state.lastPlayedPlace());
+            app.waitFor(() => shown.bottomCards().findCardByHash(next)!.droppable);
+            app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(next));
+        }
+        app.waitFor(() => app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!.completed);
+    }
+
+    [Fact]
+    public void aDuelShowsHowFarBothAre()
+    {
+        app = start();
+        app.get<ActiveGame>()!.clientModel = new ZorvaneClientModel(SERVER, 5, ZorvaneModelConfig.TYPE) { duelId = 7 };
+        app.get<ActiveDuel>()!.users = SamplePeople.ALL[..2];
+        SceneObject panel = EngineUtil.findInMenu("zorvane_duel_status");
+        tell(duel: 7, target: 4, [1, 3, 0]);
+        tell(duel: 8, target: 4, [2, 2]);
+        app.waitFor(() => panel.find("player_1")!.localScale.X > 1.1f && ring(1) == 0.75f);
+        Assert.Equal(["1 / 4", "3 / 4"], panel.children.Select(item => item.find("points")!.getBelow<Label>()!.text));
+        Assert.Equal(["12", "5"], panel.children.Select(item => item.find("num_cards")!.get<Label>()!.text));
+        tell(duel: 7, target: 0, [1, 3]);
+        app.waitFor(() => ring(1) == 0);
+
+        float ring(int member) => panel.find("player_" + member)!.find("circle")!.get<Image>()!.fillAmount;
+
+        void tell(int duel, int target, int[] completed)
+        {
+            var news = new ZorvaneDuelUpdateMsg { duelId = duel, targetPoints = target, leader = 1 };
+            news.completed.AddRange(completed);
+            news.numCardsOnTable.AddRange([12, 5]);
+            app.get<ClientDuels>()!.process(news, SERVER);
         }
     }
 
@@ -132,20 +178,17 @@ public sealed class ZorvaneClientTests : IDisposable
     private void take(GuiCard card)
     {
         int cards = table!.bottomCards().size();
-        int frames = 0;
-        app.waitFor(() =>
-        {
-            // a card that comes before his turn is announced stays where it is, and he tries again
-            if (frames++ % TRY_AGAIN_FRAMES == 0 && table.bottomCards().size() == cards && !table.speculatedMoves.hasMove())
-            {
-                app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
-            }
-            return table.bottomCards().size() < cards;
-        });
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
+        app.waitFor(() => table.bottomCards().size() < cards);
         app.waitFor(() => !table.speculatedMoves.hasMove()
             && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
     }
 
-    private static void press(string button) =>
+    private void press(string button)
+    {
+        // a second press that comes sooner counts as a slip
+        double begin = Application.seconds;
+        app.waitFor(() => Application.seconds > begin + DOUBLE_PRESS_SECONDS);
         EngineUtil.findObject(EngineUtil.findInMenu("zorvane_in_game"), button).get<Button>()!.clicked.invoke();
+    }
 }

@@ -21,6 +21,16 @@ public class ZorvaneSolverTests
     public void theLowestPlaceOfAWinningLineIsNamed(int width, string cards, int first, int expected) =>
         Assert.Equal(expected, next(new ZorvaneState(table(ZorvaneTestTable.grid(width, cards, first)))));
 
+    [Theory]
+    [InlineData(1, "0R1", 1)]
+    [InlineData(2, "0R1 0G2 0B3 0B2", 0)]
+    [InlineData(2, "0R1 0R2 0R3 0B3", 3)]
+    public void aPositionIsAsHardAsWaysFail(int width, string cards, float expected)
+    {
+        var state = new ZorvaneState(table(ZorvaneTestTable.grid(width, cards)));
+        Assert.Equal(expected, new ZorvaneSolver(state.table).solve(state));
+    }
+
     [Fact]
     public void itAgreesWithTryingEverything()
     {

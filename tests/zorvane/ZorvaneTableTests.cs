@@ -40,6 +40,32 @@ public class ZorvaneTableTests
         Assert.Equal((1, 0, 0), (undone.undoCardPlace, undone.prevCardPlace, table.status.lastPlayedPlace));
     }
 
+    /// <summary>Somebody waits for a hint that takes for ever; at another table a move is answered, and what is due there happens.</summary>
+    [Fact]
+    public void aLongSearchHoldsUpItsOwnTableOnly()
+    {
+        var table = new ZorvaneTestTable(SMALL);
+        int looks = 0;
+        CardServerGame other = table.server.addTable(2, () => ++looks < 0);
+        using var searching = new ManualResetEventSlim();
+        using var found = new ManualResetEventSlim();
+        table.table.replaceProcessor(ZorvaneMagicMove.TYPE, new ZorvaneMoveProcessor<ZorvaneMagicMove>(table.table, (_, move) =>
+        {
+            searching.Set();
+            found.Wait();
+            return new ZorvaneResultMessage(ResultCode.ERROR, move.uuid);
+        }));
+        var hint = new Thread(() => table.table.processMove(new ZorvaneMagicMove { gameId = table.table.model.id }, 0));
+        hint.Start();
+        searching.Wait(TestContext.Current.CancellationToken);
+        table.server.pool.checkGamesStatus();
+        Assert.Equal(1, looks);
+        Assert.NotEmpty(table.server.ask<JoinMove>(new JoinMove { gameId = other.model.id, settings = new CardSettings() }, 0));
+        Assert.True(hint.IsAlive);
+        found.Set();
+        hint.Join();
+    }
+
     public static TheoryData<ZorvaneMove, int, int> refused => new()
     {
         { new ZorvanePlayCardMove { cardPlace = 3 }, 0, ResultCode.ILLEGAL_MOVE },

@@ -101,7 +101,7 @@ public class InGameMenu(
         {
             onTurnMenuHandler.update();
             // who plays alone has nobody to beat or to talk to
-            Array.ForEach(["results_button", "chat_button"], button => find(button).setActive(activeGame.numPlayers != 1));
+            Array.ForEach(["results_button", "chat_button"], button => find(button).setActive(activeGame.numPlayers > 1));
             games.ForEach(game => game.update());
             missionPanels.ForEach(panel => panel.update());
         }

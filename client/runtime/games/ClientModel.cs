@@ -90,5 +90,5 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public virtual int moveTimeout() => settings.moveTimeout;
 
     /// <summary>Who lets the time run out loses his seat: only among strangers.</summary>
-    public bool isTimeoutActive() => serverId > 0 && code <= 0;
+    public virtual bool isTimeoutActive() => serverId > 0 && code <= 0;
 }

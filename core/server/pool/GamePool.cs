@@ -62,23 +62,21 @@ public class GamePool(IReadOnlyDictionary<string, ServerGameCreator> creators, i
 
     public List<GameInfo> findGames() => [.. allGames().Select(game => game.model.genGameInfo())];
 
-    /// <summary>Lets every table do what is due. One that fails harms no other.</summary>
+    /// <summary>Lets every table do what is due. One that fails harms no other, and one that thinks is looked at the next time.</summary>
     public void checkGamesStatus()
     {
         foreach (CardServerGame game in allGames())
         {
             try
             {
-                game.whileLocked(() =>
+                game.ifFree(() =>
                 {
-                    bool ended = game.checkForStatus();
-                    if (ended)
+                    if (game.checkForStatus())
                     {
                         // before anybody can join it again
                         logger.d($"game {game.model.id} destroyed");
                         remove(game);
                     }
-                    return ended;
                 });
             }
             catch (Exception exception)

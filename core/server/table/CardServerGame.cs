@@ -100,6 +100,22 @@ public abstract class CardServerGame
         }
     }
 
+    /// <summary>The same, unless somebody is busy with the table.</summary>
+    public void ifFree(Action action)
+    {
+        if (Monitor.TryEnter(gate))
+        {
+            try
+            {
+                action();
+            }
+            finally
+            {
+                Monitor.Exit(gate);
+            }
+        }
+    }
+
     /// <summary>One look at what is due: dealing, a computer's move, finish, restart. True when the table ended itself.</summary>
     public virtual bool checkForStatus()
     {

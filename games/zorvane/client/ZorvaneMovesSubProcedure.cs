@@ -18,7 +18,7 @@ public class ZorvaneMovesSubProcedure(ClientSender clientSender, ClientGames cli
         switch (msg)
         {
             case { action: GameMovesProcedureMessage.Action.DROP_CARD } when table.findCardPlace(msg.card) is >= 0 and var place:
-                play(new ZorvanePlayCardMove { cardPlace = place }, msg.card);
+                take(table, new ZorvanePlayCardMove { cardPlace = place }, msg.card);
                 break;
             case { action: GameMovesProcedureMessage.Action.GAME_BUTTON, item: UNDO }:
                 send(new ZorvaneUndoMove());
@@ -26,6 +26,16 @@ public class ZorvaneMovesSubProcedure(ClientSender clientSender, ClientGames cli
             case { action: GameMovesProcedureMessage.Action.GAME_BUTTON, item: MAGIC_MOVE }:
                 send(new ZorvaneMagicMove());
                 break;
+        }
+    }
+
+    /// <summary>Who is quicker than the table is shown his cards one after the other.</summary>
+    private void take(ZorvaneClientModel table, ZorvanePlayCardMove move, string card)
+    {
+        if (table.isBehind || !play(move, card))
+        {
+            table.takenAhead[move.uuid] = true;
+            send(move);
         }
     }
 }

@@ -18,6 +18,7 @@ public class ZorvaneRules : GameRules
         new ZorvanePlaySequenceSerializer(pool),
         new ZorvaneSetPlaySequenceMoveSerializer(pool),
         new ZorvaneMagicMoveSerializer(pool),
+        new ZorvaneDailyMissionsSerializer(pool),
         new MissionZorvaneObjectiveSerializer(pool),
         new ZorvaneDuelUpdateMsgSerializer(pool));
 

@@ -7,8 +7,6 @@ namespace client;
 /// <param name="shouldLinkToHelp">A press on one explains them all.</param>
 public class MissionObjectiveHandler(InQueue inQueue, bool shouldLinkToHelp)
 {
-    private const float RING_SECONDS = 0.35f;
-
     private static readonly Color MATCH_COLOR_FAILED = new(0.8f, 0, 0, 1);
     private static readonly Color MATCH_COLOR_SUCCESS = new(0, 0.8f, 0, 1);
     private static readonly Color MATCH_COLOR_RUNNING = new(1, 0.6f, 0, 1);
@@ -51,23 +49,9 @@ public class MissionObjectiveHandler(InQueue inQueue, bool shouldLinkToHelp)
         circle.setActive(!isLessThan);
         negativeCircle.setActive(isLessThan);
         negativeCircle.get<Image>()!.fillAmount = status.progress;
-        turn(circle, status.progress);
+        circle.turnRing(status.progress);
         image(slot, "circle_bg").color = status.completed && (isFinished || !isLessThan) ? DONE : Color.WHITE;
         showMatch(EngineUtil.findObject(slot, "match"), status.objective as MissionMatchPointsObjective);
-    }
-
-    private static void turn(SceneObject circle, float progress)
-    {
-        Image ring = circle.get<Image>()!;
-        Tweens.cancel(circle);
-        if (circle.activeInHierarchy)
-        {
-            Tweens.value(ring.fillAmount, progress, RING_SECONDS, fill => ring.fillAmount = fill, circle).ease(Ease.inQuad);
-        }
-        else
-        {
-            ring.fillAmount = progress;
-        }
     }
 
     /// <summary>What is still missing in the game that runs.</summary>

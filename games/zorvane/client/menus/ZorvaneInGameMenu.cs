@@ -84,6 +84,8 @@ public class ZorvaneInGameMenu(
     public void displayNoValidMovesMessage(bool display)
     {
         noValidMovesMessage.setActive(display);
+        // a duel is one attempt for both
+        find("button_restart").setActive(!activeGame.isDuel);
         magicMoveMessage.setActive(magicMoveMessage.activeSelf && !display);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using core;
 using zorvane;
 
@@ -25,16 +26,27 @@ public class ZorvaneClientModel : ClientModel
 
     private ZorvaneTable? grid;
 
-    private int last => (status as ZorvaneStatus)?.lastPlayedPlace ?? -1;
+    /// <summary>The own card counts as soon as it is shown.</summary>
+    private int last => speculatedMoves.get() is { isShown: true } own ? findCardPlace(own.card) : (status as ZorvaneStatus)?.lastPlayedPlace ?? -1;
+
+    /// <summary>Cards that were tapped before the one before was answered, by their moves. The server alone knows whether they fit.</summary>
+    public ConcurrentDictionary<int, bool> takenAhead { get; } = new();
+
+    /// <summary>What the grid shows is behind what the player has done.</summary>
+    public bool isBehind => speculatedMoves.hasMove() || !takenAhead.IsEmpty;
 
     public int totalPlaces => table?.cards.Count ?? 0;
 
     /// <summary>The letter of the colour that the next card may have.</summary>
     public string activeColor => last >= 0 && last < totalPlaces ? cardOnPlace(last)[1..2] : "R";
 
+    /// <summary>Only the clock of the level or the opponent's pace presses.</summary>
+    public override bool isTimeoutActive() => false;
+
     public void setUpTable(ZorvaneTableModel next)
     {
         (grid, takenPlaces) = (new ZorvaneTable(next, deck), 0);
+        takenAhead.Clear();
         table = next;
         foreach (string card in next.cards.Where(card => card != ZorvaneCard.EMPTY))
         {

@@ -13,6 +13,7 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
         addMove<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, tableCards);
         addMove<ZorvanePlayCardMove>(ZorvanePlayCardMove.TYPE, play);
         addMove<ZorvaneUndoMove>(ZorvaneUndoMove.TYPE, undo);
+        add<ZorvaneResultMessage>(ZorvaneResultMessage.TYPE, result => zorvaneModel.takenAhead.TryRemove(result.forMessage, out _));
     }
 
     protected override bool isPlayable(SpeculatedMove own) => zorvaneModel.canBeTaken(zorvaneModel.findCardPlace(own.card));
@@ -28,6 +29,7 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
 
     private void play(ZorvanePlayCardMove move)
     {
+        zorvaneModel.takenAhead.TryRemove(move.uuid, out _);
         if (!move.isShown)
         {
             zorvaneModel.removeCardOnPlace(move.cardPlace);

@@ -79,18 +79,13 @@ public class ZorvaneGuiProcessor : GuiProcessor
 
     private void processCardsOnTable()
     {
-        if (clientModel.speculatedMoves.hasMove())
-        {
-            // the answer comes at once: greying all until then would only flicker
-            table.bottomCards().cards.ForEach(card => card.droppable = false);
-            return;
-        }
         List<string> valid = validMoves();
         foreach (GuiCard card in table.bottomCards().cards)
         {
-            card.droppable = valid.Contains(card.hash);
-            card.disabled = !card.droppable;
-            card.outlined = card.droppable;
+            card.outlined = valid.Contains(card.hash);
+            card.disabled = !card.outlined;
+            // the player may already think of what follows
+            card.droppable = card.outlined || zorvaneModel.isBehind;
             card.isAdvised = false;
         }
         cards.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
@@ -186,11 +181,13 @@ public class ZorvaneGuiProcessor : GuiProcessor
     {
         if (move.status != null)
         {
-            processStatus(delay, lag);
+            // before the cards can be taken: one that comes earlier than his turn would be ignored
             updatePlayerOnTurnMenu(move, delay);
+            processStatus(delay, lag);
         }
         else
         {
+            guiModel.statusChanged();
             scheduler.scheduleAction(processCardsOnTable, 0);
         }
     }

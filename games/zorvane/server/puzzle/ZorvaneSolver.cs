@@ -56,6 +56,36 @@ public class ZorvaneSolver(ZorvaneTable table)
         return NO_PLACE;
     }
 
+    /// <summary>
+    /// How hard a position is: of all ways to play on, one in so many takes every card; 0 when none does. Grids of more than
+    /// some 25 places have too many ways to count.
+    /// </summary>
+    public float solve(ZorvaneState state)
+    {
+        (long ways, long won) = count(state.taken, state.lastPlayedPlace(), []);
+        return won > 0 ? (float)ways / won : 0;
+    }
+
+    private (long ways, long won) count(ulong taken, int last, Dictionary<(ulong, int), (long, long)> counted)
+    {
+        if (taken == table.filled)
+        {
+            return (1, 1);
+        }
+        if (counted.TryGetValue((taken, last), out (long, long) known))
+        {
+            return known;
+        }
+        (long ways, long won) = (0, 0);
+        for (ulong places = table.valid(taken, last); places != 0; places &= places - 1)
+        {
+            int place = BitOperations.TrailingZeroCount(places);
+            (long more, long moreWon) = count(taken | 1UL << place, place, counted);
+            (ways, won) = (ways + more, won + moreWon);
+        }
+        return counted[(taken, last)] = (Math.Max(1, ways), won);
+    }
+
     private bool isWon(ulong taken, int last)
     {
         if (taken == table.filled)
