@@ -56,6 +56,7 @@ public static class SceneView
             bool isPainted = renderer.material.readyTexture != null || renderer.material.mainTexture == null;
             isReady = renderer.mesh.built != null && isPainted;
         }
+        isReady &= top.get<SceneText>()?.prepare() != false;
         foreach (SceneObject child in top.childSpan)
         {
             isReady &= prepare(child);
