@@ -26,17 +26,23 @@ public sealed class SceneText : Component
 
     internal void addTo(SceneContent content)
     {
-        if (string.IsNullOrWhiteSpace(text))
+        if (!string.IsNullOrWhiteSpace(text))
         {
-            return;
+            prepare();
+            sign.addTo(content, owner.worldMatrix, size / PAINTED_SIZE);
         }
-        if (painted != (text, color))
+    }
+
+    /// <summary>Has it painted, so that it is there when it is first seen. True when it is there already.</summary>
+    internal bool prepare()
+    {
+        if (painted != (text, color) && !string.IsNullOrWhiteSpace(text))
         {
             painted = (text, color);
             (string line, Color ink) = painted;
             sign.paint(line, () => paint(line, ink));
         }
-        sign.addTo(content, owner.worldMatrix, size / PAINTED_SIZE);
+        return sign.isPainted;
     }
 
     protected internal override void destroyed() => sign.release();

@@ -58,6 +58,7 @@ public static class SceneView
             bool isCoarseBuilt = renderer.distant?.mesh.built != null;
             isReady = (renderer.mesh.built != null || isCoarseBuilt) && isPainted;
         }
+        isReady &= top.get<SceneText>()?.prepare() != false;
         foreach (SceneObject child in top.childSpan)
         {
             isReady &= prepare(child);

@@ -14,6 +14,8 @@ internal sealed class Sign
     private readonly Material material = new() { isLit = false, isTransparent = true, isSoft = true };
     private Texture? next;
 
+    public bool isPainted => next is null or { picture: not 0 };
+
     public void paint(string name, Func<SKBitmap> painter)
     {
         next?.release();

@@ -157,7 +157,7 @@ public class QuestRoadMenu(
     /// <summary>However long a busy machine paints: nobody shall look at an empty sky without a word.</summary>
     private void waitForRoad() => spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS, () =>
     {
-        if (isOpen && !questController.isShown)
+        if (isOpen && Workshop.isBusy && !questController.isShown)
         {
             waitForRoad();
         }
