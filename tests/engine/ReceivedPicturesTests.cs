@@ -19,6 +19,14 @@ public class ReceivedPicturesTests
         Assert.Equal(isKept, ReceivedPictures.has(name));
     }
 
+    [Fact]
+    public void aLargePictureIsKeptSmall()
+    {
+        ReceivedPictures.add("received/large", file(2000, 1000));
+        using SKBitmap kept = ReceivedPictures.maker("received/large")!();
+        Assert.Equal((512, 256), (kept.Width, kept.Height));
+    }
+
     private static byte[] file(int width, int height)
     {
         using var picture = new SKBitmap(width, height);
