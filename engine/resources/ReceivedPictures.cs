@@ -13,6 +13,9 @@ public static class ReceivedPictures
 
     private const int LARGEST_SIDE = 2048;
 
+    /// <summary>Nobody's face is shown larger.</summary>
+    private const int LARGEST_KEPT_SIDE = 512;
+
     private static readonly Lock CHANGES = new();
 
     /// <summary>Those asked for last stand at the end.</summary>
@@ -36,8 +39,22 @@ public static class ReceivedPictures
         {
             return false;
         }
-        keep(name, content);
+        keep(name, shrink(picture) ?? content);
         return true;
+    }
+
+    /// <summary>Null when it is small enough.</summary>
+    private static byte[]? shrink(SKBitmap picture)
+    {
+        float scale = (float)LARGEST_KEPT_SIDE / Math.Max(picture.Width, picture.Height);
+        if (scale >= 1)
+        {
+            return null;
+        }
+        var size = new SKSizeI(Math.Max(1, (int)(picture.Width * scale)), Math.Max(1, (int)(picture.Height * scale)));
+        using SKBitmap small = picture.Resize(size, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using SKData data = small.Encode(SKEncodedImageFormat.Png, quality: 100);
+        return data.ToArray();
     }
 
     internal static Func<SKBitmap>? maker(string name) => find(name) is { } content ? () => SKBitmap.Decode(content) : null;

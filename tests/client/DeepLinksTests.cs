@@ -8,11 +8,11 @@ namespace tests;
 [Collection("scene")]
 public sealed class DeepLinksTests : IDisposable
 {
-    private readonly InQueue inQueue = new(
-        new Config { clientConfig = new ClientConfig { inQueueMaxMessages = 10 } }, new ActiveServerConnections());
+    private readonly ClientServices services = new();
 
     public void Dispose()
     {
+        services.Dispose();
         Application.launchUrl = "";
         Application.linkOpened.removeAll();
     }
@@ -20,11 +20,12 @@ public sealed class DeepLinksTests : IDisposable
     [Theory]
     [InlineData("cards://open?openQuest", "quest_list")]
     [InlineData("cards://open?openQuest?and=more", "quest_list")]
+    [InlineData("cards://open?openTournaments", null)]
     [InlineData("cards://open?openNothing", null)]
     [InlineData("cards://openQuest", null)]
     public void aLinkOpensItsMenuWhenTheSplashIsGone(string link, string? menu)
     {
-        var links = new DeepLinks(inQueue, new ActiveGame(Editions.CRAZY_EIGHTS));
+        var links = services.get<DeepLinks>();
         Application.launchUrl = link;
         links.boot();
         Assert.False(links.checkPendingAction());
@@ -33,11 +34,12 @@ public sealed class DeepLinksTests : IDisposable
         Assert.Equal(menu != null, links.checkPendingAction());
         Assert.Equal(menu, requestedMenu());
 
-        // once is enough, until somebody opens another link
+        // once is enough, until somebody opens another link; this one needs a server
+        services.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1" });
         Assert.False(links.checkPendingAction());
         Application.linkOpened.invoke("cards://open?openMultiplayer");
         Assert.Equal("multiplayer", requestedMenu());
     }
 
-    private string? requestedMenu() => (inQueue.take()?.msg as GameMovesProcedureMessage)?.menu;
+    private string? requestedMenu() => services.posted().OfType<GameMovesProcedureMessage>().SingleOrDefault()?.menu;
 }

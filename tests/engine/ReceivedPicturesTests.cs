@@ -34,6 +34,14 @@ public class ReceivedPicturesTests
         Assert.Equal([false, false, false, true, true], Enumerable.Range(0, 5).Select(i => ReceivedPictures.has("received/other" + i)));
     }
 
+    [Fact]
+    public void aLargePictureIsKeptSmall()
+    {
+        ReceivedPictures.add("received/large", file(2000, 1000));
+        using SKBitmap kept = ReceivedPictures.maker("received/large")!();
+        Assert.Equal((512, 256), (kept.Width, kept.Height));
+    }
+
     private static byte[] file(int width, int height)
     {
         using var picture = new SKBitmap(width, height);

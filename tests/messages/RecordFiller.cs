@@ -58,7 +58,7 @@ public class RecordFiller
         _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
     };
 
-    private object value(Type type, object? old) =>
+    protected virtual object value(Type type, object? old) =>
         type == typeof(bool) ? !(bool)old!
         : type == typeof(string) ? "text" + ++last
         : type == typeof(int) ? ++last

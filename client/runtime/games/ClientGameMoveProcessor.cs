@@ -34,6 +34,9 @@ public class ClientGameMoveProcessor
     protected ClientModel model { get; }
     protected ClientModelUtil modelUtil { get; }
 
+    /// <summary>A server may send anything; what another game understands would stop this one.</summary>
+    public bool isForThisGame(Message message) => message is not Move { status: { } status } || isOwnStatus(status);
+
     /// <summary>
     /// A card that was shown too early goes back before anything else happens in the game, as if the server had refused it;
     /// one that can't be played any more is refused before it is shown.
@@ -72,6 +75,8 @@ public class ClientGameMoveProcessor
         add(type, processor);
         gameMoves.Add(type);
     }
+
+    protected virtual bool isOwnStatus(CardStatus status) => true;
 
     protected void processDefault(Move move) => model.status = move.status ?? model.status;
 

@@ -8,6 +8,9 @@ public class ClientGames(
     OnlineConnectionManager onlineConnection, ActiveGame activeGame, IEnumerable<GameControllerCreator> gameControllerCreators, SpinnerManager spinnerManager,
     AnalyticsBackend analyticsBackend) : ClientMessageProcessor
 {
+    /// <summary>The player is at one and may be on his way to the next.</summary>
+    private const int MOST_REMOTE_TABLES = 4;
+
     private static readonly Logger logger = new("ClientGames");
 
     private readonly object gate = new();
@@ -138,10 +141,16 @@ public class ClientGames(
             // given up while the answer was on its way
             return;
         }
-        if (commId > 0 && (!activeGame.isOnlineSection || activeGame.clientModel is { isPlayedOnline: true }))
+        if (commId > 0 && (!activeGame.isOnlineSection || activeGame.clientModel is { isPlayedOnline: true }
+            || games.Keys.Count(id => id.serverId == commId) >= MOST_REMOTE_TABLES))
         {
-            // it came so late that the player has gone home or plays elsewhere
+            // it came so late that the player has gone home or plays elsewhere, or nobody has asked for it
             sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
+            return;
+        }
+        if (commId > 0 && joinMove.status == null)
+        {
+            logger.e($"The table '{joinMove.gameId}' has nothing to show");
             return;
         }
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))

@@ -10,17 +10,28 @@ public class GameController(ClientModel model, GuiController guiController, Clie
 {
     private const int MANY_MESSAGES = 20;
 
+    /// <summary>No game gets so far ahead of what is shown: a server that says more is not heard.</summary>
+    private const int MOST_MESSAGES = 1000;
+
     private static readonly Logger logger = new("GameController");
 
     private readonly Queue<Message> buffer = [];
     private readonly Queue<Message> immediateBuffer = [];
     private float totalLag;
+    private bool isJoined;
 
     public ClientModel model { get; } = model;
     public GuiController guiController { get; } = guiController;
 
     public void addMessageForProcessing(Message message)
     {
+        bool isHeard = buffer.Count + immediateBuffer.Count < MOST_MESSAGES && moveProcessors.isForThisGame(message);
+        isJoined |= isHeard && message is JoinMove;
+        if (!isHeard || !isJoined)
+        {
+            logger.w($"{message.GetType().Name} is passed over at {model.gameType}");
+            return;
+        }
         totalLag += duration(message);
         if (message.isImmediate())
         {

@@ -104,5 +104,5 @@ public class UserInfoStorage
     private static bool isPlain(string text) => plain(text) == text;
 
     /// <summary>Without what would break a record that carries it.</summary>
-    private static string plain(string text) => Escaping.removeNewLines(Escaping.withoutDelimiters(text));
+    private static string plain(string text) => Escaping.withoutDelimiters(text);
 }

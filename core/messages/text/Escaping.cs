@@ -13,6 +13,7 @@ public static class Escaping
         SearchValues.Create([.. PAIRS.Select(pair => pair.escaped)], StringComparison.Ordinal);
 
     private static readonly SearchValues<char> DELIMITERS = SearchValues.Create(":;|~^");
+    private static readonly SearchValues<char> NOT_IN_NAMES = SearchValues.Create(":;|~^[]\n\r\b");
 
     [return: NotNullIfNotNull(nameof(text))]
     public static string? escapeDelimiters(string? text)
@@ -42,13 +43,8 @@ public static class Escaping
         return text;
     }
 
-    [return: NotNullIfNotNull(nameof(text))]
-    public static string? removeNewLines(string? text) =>
-        text.AsSpan().ContainsAny('\n', '\r', '\b')
-            ? string.Concat(text!.Where(character => character is not ('\n' or '\r' or '\b')))
-            : text;
-
     /// <summary>Drops what would break a record that carries the name as it stands.</summary>
-    public static string withoutDelimiters(string name) =>
-        string.Concat(name.Where(character => !":;|~^[]".Contains(character)));
+    [return: NotNullIfNotNull(nameof(name))]
+    public static string? withoutDelimiters(string? name) =>
+        name.AsSpan().ContainsAny(NOT_IN_NAMES) ? string.Concat(name!.Where(character => !NOT_IN_NAMES.Contains(character))) : name;
 }

@@ -32,7 +32,7 @@ public class ClientUser : Serializable, PlayerInfo
 public class ClientUserSerializer(SerializersPool pool) : RecordSerializer<ClientUser>(ClientUser.TYPE, pool,
     new Fields<ClientUser>()
         .number(u => u.id, (u, v) => u.id = v)
-        .text(u => Escaping.removeNewLines(u.name), (u, v) => u.name = v)
+        .text(u => Escaping.withoutDelimiters(u.name), (u, v) => u.name = v)
         .escaped(u => u.imageId, (u, v) => u.imageId = v)
         .number(u => u.rating, (u, v) => u.rating = v)
         .flag(u => u.isComputer, (u, v) => u.isComputer = v)

@@ -15,6 +15,8 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
         addMove<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
     }
 
+    protected override bool isOwnStatus(CardStatus status) => status is CrazyEightsStatus;
+
     protected override void settingsChanged(ModifyGameMove move, CardSettings news) =>
         move.gameRulesChanged = (news as CrazyEightsSettings)?.stackCards != (model.settings as CrazyEightsSettings)?.stackCards;
 

@@ -18,6 +18,8 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
 
     private SpadesStatus status => (SpadesStatus)model.status!;
 
+    protected override bool isOwnStatus(core.CardStatus news) => news is SpadesStatus;
+
     private void dropCard(SpadesDropCardMove move)
     {
         List<string> trick = model.bottomCards().cards;
