@@ -21,6 +21,7 @@ public static class SceneView
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
     {
+        Resources.tidy();
         if (Camera.main is not { isActive: true } camera)
         {
             return;

@@ -68,10 +68,12 @@ public sealed class Texture(string name)
         (width, height) = (picture.width, picture.height);
     }
 
-    /// <summary>Gives back a large picture that nobody shows; whoever asks for it again has it painted again.</summary>
-    internal void releaseLarge()
+    internal bool isLarge => width * height >= LARGE_PIXELS;
+
+    /// <summary>For a picture that nobody shows; whoever asks for it again has it painted again.</summary>
+    internal void giveBack()
     {
-        if (painted != 0 && width * height >= LARGE_PIXELS)
+        if (painted != 0)
         {
             release();
             painting = null;

@@ -8,6 +8,7 @@ public static class Resources
     private static readonly HashSet<string> MISSING = [];
     private static readonly Dictionary<string, Texture> TEXTURES = [];
     private static readonly Dictionary<string, SoundClip> CLIPS = [];
+    private static bool isReleaseAsked;
 
     public static ResourceSource? source { get; set; }
 
@@ -50,15 +51,20 @@ public static class Resources
     }
 
     /// <summary>
-    /// Gives back the large shapes and pictures that belong to nothing in the scene any more, such as those of a room that the
-    /// player has left. Main thread.
+    /// With the next frame, gives back large shapes and pictures that belong to nothing in the scene any more, such as those of a
+    /// room that the player has left, and small pictures when nothing from their folder does, such as another set of cards.
+    /// Whoever shows them again has them made again. Main thread.
     /// </summary>
-    public static void releaseUnused()
+    public static void releaseUnused() => isReleaseAsked = true;
+
+    /// <summary>Between two frames, with an open window.</summary>
+    internal static void tidy()
     {
-        if (!GameWindow.isOpen)
+        if (!isReleaseAsked)
         {
             return;
         }
+        isReleaseAsked = false;
         HashSet<string> meshes = [];
         HashSet<Texture?> textures = [];
         foreach (SceneObject root in Scene.roots)
@@ -66,13 +72,16 @@ public static class Resources
             collect(root);
         }
         Mesh.releaseLarge(meshes);
+        HashSet<string> folders = [.. textures.Select(texture => folderOf(texture?.name ?? ""))];
         foreach (Texture texture in TEXTURES.Values)
         {
-            if (!textures.Contains(texture))
+            if (!textures.Contains(texture) && (texture.isLarge || !folders.Contains(folderOf(texture.name))))
             {
-                texture.releaseLarge();
+                texture.giveBack();
             }
         }
+
+        static string folderOf(string path) => path[..(path.LastIndexOf('/') + 1)];
 
         void collect(SceneObject at)
         {

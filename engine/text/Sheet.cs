@@ -7,19 +7,23 @@ namespace engine;
 internal readonly record struct Slot(int page, int x, int y, int width, int height);
 
 /// <summary>
-/// Large shared pictures into which glyphs and the theme's shapes are painted once and then kept. A slot can be used at
-/// once; what was ordered is painted together, on all cores, before the frame is drawn.
+/// Large shared pictures on the graphics card into which glyphs and the theme's shapes are painted once and then kept. A slot
+/// can be used at once; what was ordered is painted together, on all cores, before the frame is drawn.
 /// </summary>
 internal static unsafe class Sheet
 {
     public const int SIDE = 2048;
 
+    /// <summary>Empty pixels around each slot, so that neighbours don't mix.</summary>
+    public const int GAP = 1;
+
     private const int MOST_PAGES = 2;
-    private const int GAP = 1;
     private const int FEW_ORDERS = 4;
+    private const int PIXEL_BYTES = 4;
 
     private static readonly List<Page> PAGES = [];
     private static readonly List<(Slot slot, Action<SKCanvas> paint)> ORDERS = [];
+    private static readonly List<(Slot slot, IntPtr pixels)> PAINTED = [];
 
     /// <summary>Changes when all slots were dropped, because the window changed its size or the pages are full.</summary>
     public static int generation { get; private set; } = 1;
@@ -29,7 +33,7 @@ internal static unsafe class Sheet
     /// <summary>The painter draws from the slot's top left corner; it may run on another thread.</summary>
     public static Slot order(int width, int height, Action<SKCanvas> paint)
     {
-        if (width + GAP > SIDE || height + GAP > SIDE)
+        if (width + GAP * 2 > SIDE || height + GAP * 2 > SIDE)
         {
             throw new ArgumentException($"{width} x {height} pixels are too large for a sheet");
         }
@@ -61,12 +65,8 @@ internal static unsafe class Sheet
     {
         generation++;
         ORDERS.Clear();
-        if (PAGES.Count > 0)
-        {
-            PAGES[0].clear();
-            PAGES[1..].ForEach(page => page.release());
-            PAGES.RemoveRange(1, PAGES.Count - 1);
-        }
+        forgetPainted();
+        PAGES.Clear();
     }
 
     public static void paintOrders()
@@ -75,40 +75,52 @@ internal static unsafe class Sheet
         {
             return;
         }
+        int first = PAINTED.Count;
+        PAINTED.AddRange(ORDERS.Select(order => (order.slot, allocate(order.slot))));
+        int[] numbers = [.. Enumerable.Range(0, ORDERS.Count)];
         if (ORDERS.Count <= FEW_ORDERS)
         {
-            ORDERS.ForEach(paint);
+            Array.ForEach(numbers, paint);
         }
         else
         {
-            Workshop.together([.. ORDERS], paint);
-        }
-        foreach ((Slot slot, _) in ORDERS)
-        {
-            PAGES[slot.page].changed(slot.y, slot.y + slot.height);
+            Workshop.together(numbers, paint);
         }
         ORDERS.Clear();
+
+        void paint(int number)
+        {
+            (Slot slot, IntPtr pixels) = PAINTED[first + number];
+            var info = new SKImageInfo(slot.width, slot.height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            int row = widthOf(slot) * PIXEL_BYTES;
+            using SKSurface surface = SKSurface.Create(info, pixels + GAP * (row + PIXEL_BYTES), row);
+            ORDERS[number].paint(surface.Canvas);
+        }
     }
 
-    /// <summary>The page's pixels, and the rows that changed since the last call.</summary>
-    public static IntPtr takeChanges(int page, out int firstRow, out int rows) => PAGES[page].takeChanges(out firstRow, out rows);
-
-    private static void paint((Slot slot, Action<SKCanvas> paint) order)
+    /// <summary>Hands over each slot that was painted since the last call, with its pixels and the gap around them.</summary>
+    public static void takePainted(Action<Slot, IntPtr> take)
     {
-        using SKSurface surface = PAGES[order.slot.page].open(order.slot);
-        order.paint(surface.Canvas);
+        PAINTED.ForEach(each => take(each.slot, each.pixels));
+        forgetPainted();
     }
+
+    private static void forgetPainted()
+    {
+        PAINTED.ForEach(each => NativeMemory.Free((void*)each.pixels));
+        PAINTED.Clear();
+    }
+
+    private static IntPtr allocate(Slot slot) =>
+        (IntPtr)NativeMemory.AllocZeroed((nuint)(widthOf(slot) * (slot.height + GAP * 2) * PIXEL_BYTES));
+
+    private static int widthOf(Slot slot) => slot.width + GAP * 2;
 
     /// <summary>Slots of about the same height stand side by side on a shelf.</summary>
     private sealed class Page
     {
-        private const int ROW_BYTES = SIDE * 4;
-
-        private readonly byte* pixels = (byte*)NativeMemory.AllocZeroed(SIDE * ROW_BYTES);
         private readonly List<(int y, int height, int used)> shelves = [];
-        private int top;
-        private int changedFrom = 0;
-        private int changedTo = SIDE;
+        private int top = GAP;
 
         public bool place(int number, int width, int height, out Slot slot)
         {
@@ -130,39 +142,13 @@ internal static unsafe class Sheet
                     return false;
                 }
                 best = shelves.Count;
-                shelves.Add((top, height, 0));
+                shelves.Add((top, height, GAP));
                 top += height + GAP;
             }
             (int y, int shelfHeight, int x) = shelves[best];
             shelves[best] = (y, shelfHeight, x + width + GAP);
             slot = new Slot(number, x, y, width, height);
             return true;
-        }
-
-        public SKSurface open(Slot slot)
-        {
-            var info = new SKImageInfo(slot.width, slot.height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            return SKSurface.Create(info, (IntPtr)(pixels + slot.y * ROW_BYTES + slot.x * 4), ROW_BYTES);
-        }
-
-        public void clear()
-        {
-            NativeMemory.Clear(pixels, (nuint)(top * ROW_BYTES));
-            changed(0, top);
-            shelves.Clear();
-            top = 0;
-        }
-
-        public void release() => NativeMemory.Free(pixels);
-
-        public void changed(int from, int to) =>
-            (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));
-
-        public IntPtr takeChanges(out int firstRow, out int rows)
-        {
-            (firstRow, rows) = (changedFrom, Math.Max(0, changedTo - changedFrom));
-            (changedFrom, changedTo) = (SIDE, 0);
-            return (IntPtr)(pixels + firstRow % SIDE * ROW_BYTES);
         }
     }
 }

@@ -218,6 +218,18 @@ public abstract class GuiModel
             card.reskin();
         }
         services.extraCards.reskinCards();
+        prepareFaces();
+        // the other set
+        Resources.releaseUnused();
+    }
+
+    /// <summary>Has all cards painted, so that each is there when it is turned over.</summary>
+    public void prepareFaces()
+    {
+        foreach (string face in graphics.faceTextures())
+        {
+            Resources.texture(face).prepare();
+        }
     }
 
     /// <summary>Compares every hand with what the client knows of it, and tells the first difference. Any thread, while nothing moves.</summary>

@@ -195,10 +195,7 @@ public class SeatingPresentation
         Texture felt = services.backgroundManager.changeTableBackground(guiModel.background);
         guiModel.playerInfos.ForEach(plate => plate.cover(felt));
         SceneView.prepare(guiModel.table);
-        foreach (string face in guiModel.graphics.faceTextures())
-        {
-            Resources.texture(face).prepare();
-        }
+        guiModel.prepareFaces();
     }
 
     private void orientationChange(OrientationChangeMessage message, float lag)

@@ -72,20 +72,15 @@ internal sealed unsafe class SheetPainter
             Rlgl.UnloadTexture(pages[page]);
             pages.RemoveAt(page);
         }
-        for (int page = 0; page < Sheet.pageCount; page++)
+        while (pages.Count < Sheet.pageCount)
         {
-            IntPtr pixels = Sheet.takeChanges(page, out int firstRow, out int rows);
-            if (page == pages.Count)
-            {
-                uint id = Rlgl.LoadTexture((void*)pixels, Sheet.SIDE, Sheet.SIDE, PixelFormat.UncompressedR8G8B8A8, 1);
-                Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                pages.Add(id);
-            }
-            else if (rows > 0)
-            {
-                Rlgl.UpdateTexture(pages[page], 0, firstRow, Sheet.SIDE, rows, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
-            }
+            uint id = Rlgl.LoadTexture(null, Sheet.SIDE, Sheet.SIDE, PixelFormat.UncompressedR8G8B8A8, 1);
+            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            pages.Add(id);
         }
+        Sheet.takePainted((slot, pixels) => Rlgl.UpdateTexture(
+            pages[slot.page], slot.x - Sheet.GAP, slot.y - Sheet.GAP, slot.width + Sheet.GAP * 2, slot.height + Sheet.GAP * 2,
+            PixelFormat.UncompressedR8G8B8A8, (void*)pixels));
     }
 }
