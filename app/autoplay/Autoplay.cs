@@ -24,7 +24,8 @@ public sealed class Autoplay(Random chance)
     private static readonly TimeSpan LONGEST_REAL_WAIT = TimeSpan.FromSeconds(30);
 
     /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
-    private static readonly string[] WAY_HOME = ["q_", "quick_game", "back_home", "home_button", "back_button", "button_"];
+    private static readonly string[] WAY_HOME =
+        ["q_", "quick_game", "back_home", "home_button", "back_button", "button_home", "button_cancel", "next_button", "button_"];
 
     /// <summary>What leads to the start of a level, in the same manner.</summary>
     private static readonly string[] WAY_TO_ROAD =
@@ -34,7 +35,7 @@ public sealed class Autoplay(Random chance)
     private static readonly string[] WAY_TO_WIN =
         [
             "q_", "quick_game", "color_", "see_cards_button", "bid_3", Playable.ADVISED_CARD, "magic_move", Playable.CARD, "undo", "pass_button",
-            "draw_card_button", "start_game", "resume", "retry_button", "button_play", "button_",
+            "draw_card_button", Playable.SHORTER_MATCH, "start_game", "resume", "retry_button", "button_play", "button_",
         ];
 
     private const string ROAD_LEVEL = "card";
@@ -45,8 +46,12 @@ public sealed class Autoplay(Random chance)
     private readonly Dictionary<string, int> pressesOfKind = [];
     private int curiosity = CURIOSITY;
 
-    /// <summary>Before that it spends no coins on anything else: it may need hints.</summary>
-    private bool hasWonOnce;
+    /// <summary>
+    /// Not before it has seen a match, or won a level where there are only roads: until then it spends no coins on anything
+    /// else, since it may need hints.
+    /// </summary>
+    private bool triesOut;
+    private bool hasMatches;
     private bool isInMatch;
     private bool isWalking = true;
     private bool resultSeen;
@@ -95,7 +100,7 @@ public sealed class Autoplay(Random chance)
         if (isOver && !podiumSeen)
         {
             matches++;
-            hasWonOnce = true;
+            triesOut = true;
             Log.info($"autoplay has seen the end of match {matches}");
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, true);
         }
@@ -105,7 +110,7 @@ public sealed class Autoplay(Random chance)
         if (isWon && !resultSeen)
         {
             Log.info("autoplay has won a level");
-            hasWonOnce = true;
+            triesOut |= !hasMatches;
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, false);
         }
         resultSeen = isWon;
@@ -120,26 +125,30 @@ public sealed class Autoplay(Random chance)
             tooDear.Add(last.name);
         }
         // an edition without quick games has only its roads
-        isWalking |= things.Any(thing => thing.path.Contains("/intro/")) && !things.Any(thing => thing.name == "quick_game_button");
-        if (curiosity > 0 && hasWonOnce)
+        hasMatches |= things.Any(thing => thing.name == "quick_game_button");
+        isWalking |= !hasMatches && things.Any(thing => thing.path.Contains("/intro/"));
+        if (curiosity > 0 && triesOut)
         {
             return leastPressed(things);
         }
         foreach (string name in isInMatch ? WAY_TO_WIN : isWalking ? WAY_TO_ROAD : WAY_HOME)
         {
             // of two that are equal the first, so that short matches come before long ones
-            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
+            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name) && !isDone(thing)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
                 if (!isInMatch)
                 {
                     tooDear.Clear();
                 }
-                isInMatch |= name is "q_" or "quick_game" || next.path.Contains("/start_mission/");
+                isInMatch |= name is "q_" or "quick_game" || next.path.EndsWith("/start_mission/buttons/button_play");
                 return next;
             }
         }
         return things.Any(thing => thing.isAtTable) ? null : leastPressed(things);
     }
+
+    /// <summary>All later matches at the same table are shorter, too.</summary>
+    private bool isDone(Playable thing) => thing.name == Playable.SHORTER_MATCH && presses.ContainsKey(thing.path);
 
     private Playable? leastPressed(IEnumerable<Playable> things) => things
         .OrderBy(thing => pressesOfKind.GetValueOrDefault(thing.kind))

@@ -12,6 +12,11 @@ public sealed class Playable
     /// <summary>The same, when a hint points at it.</summary>
     public const string ADVISED_CARD = "advised_card";
 
+    /// <summary>Opens the field for the points that win a match.</summary>
+    public const string SHORTER_MATCH = "button_change";
+
+    private const string FEW_POINTS = "25";
+
     private const float THROW_UNITS = 300;
     private const int WHEEL_STEPS = 4;
 
@@ -62,6 +67,11 @@ public sealed class Playable
             if (thing.get<TextInput>() != null)
             {
                 Input.type("Anna");
+            }
+            else if (name == SHORTER_MATCH)
+            {
+                Input.type(FEW_POINTS);
+                Input.press(Key.ENTER);
             }
         }
     }
