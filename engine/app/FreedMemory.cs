@@ -33,9 +33,12 @@ public static partial class FreedMemory
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Volatile.Write(ref bytesInUse, GC.GetTotalMemory(false));
         SKGraphics.PurgeResourceCache();
-        onLinux(() => malloc_trim(0));
+        trim();
         Volatile.Write(ref isCollecting, 0);
     }
+
+    /// <summary>Hands back what is free between the blocks outside the managed heap. Not for the main thread.</summary>
+    internal static void trim() => onLinux(() => malloc_trim(0));
 
     private static void onLinux(Func<int> call)
     {

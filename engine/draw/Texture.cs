@@ -37,7 +37,7 @@ public sealed class Texture(string name)
                 return cameraPicture != 0 ? cameraPicture : painted;
             }
             painting ??= startPainting();
-            if (painting is { IsCompleted: true, Result: { } ready })
+            if (waiting is { } ready)
             {
                 (width, height) = (ready.width, ready.height);
                 painted = ready.upload();
@@ -68,13 +68,17 @@ public sealed class Texture(string name)
         (width, height) = (picture.width, picture.height);
     }
 
-    internal bool isLarge => width * height >= LARGE_PIXELS;
+    internal bool isLarge => (waiting?.width ?? width) * (waiting?.height ?? height) >= LARGE_PIXELS;
+
+    /// <summary>Painted, but never asked for since: the player looked elsewhere.</summary>
+    private TextureUpload? waiting => painting is { IsCompletedSuccessfully: true, Result: { } ready } ? ready : null;
 
     /// <summary>For a picture that nobody shows; whoever asks for it again has it painted again.</summary>
     internal void giveBack()
     {
-        if (painted != 0)
+        if (painted != 0 || waiting != null)
         {
+            waiting?.drop();
             release();
             painting = null;
         }

@@ -38,6 +38,9 @@ internal sealed class TextureUpload
         return id;
     }
 
+    /// <summary>When nobody wants to see the picture any more.</summary>
+    public void drop() => pixels.Dispose();
+
     private void copyAll(SKBitmap picture)
     {
         IntPtr place = pixels.Data;

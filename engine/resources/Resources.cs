@@ -81,6 +81,8 @@ public static class Resources
             }
         }
 
+        Task.Run(FreedMemory.trim);
+
         static string folderOf(string path) => path[..(path.LastIndexOf('/') + 1)];
 
         void collect(SceneObject at)
