@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using core;
 using engine;
 
 namespace app;
@@ -13,6 +14,8 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>So long it takes a played card to lie on the pile.</summary>
     private const double CARD_SECONDS = 2;
+
+    private const int FEW_POINTS = 80;
 
     /// <summary>After this many presses without anything new it has seen enough.</summary>
     private const int CURIOSITY = 40;
@@ -64,6 +67,9 @@ public sealed class Autoplay(Random chance)
     private double nextAt;
     private double lastPress;
     private long lastRealPress = Stopwatch.GetTimestamp();
+
+    /// <summary>Where the player may choose what wins a match: players who hardly think might never come to many points.</summary>
+    public static void shortenMatches(KeyValueStore store, string gameType) => store.setInt(gameType + "_points_to_win", FEW_POINTS);
 
     public void start()
     {
@@ -123,6 +129,11 @@ public sealed class Autoplay(Random chance)
         if (last?.path.Contains("/in_game_buttons/") == true && things.Any(thing => thing.path.Contains("/store_menu/")))
         {
             tooDear.Add(last.name);
+        }
+        if (last is { name: "button_play" } start && start.path.Contains("/start_mission/") && things.Any(thing => thing.path == start.path))
+        {
+            // there are no coins for another try; a match costs none
+            (isInMatch, isWalking) = (false, false);
         }
         // an edition without quick games has only its roads
         hasMatches |= things.Any(thing => thing.name == "quick_game_button");

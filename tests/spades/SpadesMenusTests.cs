@@ -106,6 +106,22 @@ public sealed class SpadesMenusTests : IDisposable
         Assert.False(button("prev_button").interactable);
     }
 
+    [Fact]
+    public void aPillarHasRoomForItsNumberHoweverManyPointsAreMissing()
+    {
+        start();
+        float[] heights = [.. new[] { -600, 0, 250, 600 }.Select(height)];
+        Assert.Equal([75, 75, 112, 150], heights);
+
+        float height(int points)
+        {
+            player.open("in_game");
+            table.status!.result.totalPoints[0] = points;
+            player.open("score_menu");
+            return EngineUtil.findObject(menu("overall"), "team_score_0").area!.height;
+        }
+    }
+
     private void start()
     {
         player.post(GameMovesProcedureMessage.startGame());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using core;
 using engine;
@@ -102,6 +103,16 @@ public sealed class SpadesTableTests : IDisposable
         player.waitFor(() => table.lastRound.takes.Sum() == 1);
         Assert.Equal(1, table.lastRound.takes[own]);
         Assert.Empty(errors.lines);
+    }
+
+    /// <summary>Partners hide their cards too, so a spy turns all three hands round.</summary>
+    [Fact]
+    public void theOthersAllHoldTheirCardsAwayFromThePlayer()
+    {
+        waitForBid();
+        player.waitFor(() => Enumerable.Range(0, SpadesModelConfig.SEATS).Where(seat => seat != table.ownSeatOnPlace())
+            .Select(seat => shown.playerCards(seat).root)
+            .Select(cards => Vector3.Dot(Vector3.Transform(Vector3.UnitZ, cards.localRotation), cards.localPosition) > 0).Distinct().Count() == 1);
     }
 
     private void press(string booster, Func<bool> isShown)

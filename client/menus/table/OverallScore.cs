@@ -141,8 +141,10 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         }
     }
 
-    private static int height(int points, int pointsToWin) =>
-        pointsToWin == 0 ? 0 : Math.Clamp(MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * points / pointsToWin, 0, MAX_HEIGHT);
+    /// <summary>There is room for the number, however many points are missing.</summary>
+    private static int height(int points, int pointsToWin) => points <= 0 || pointsToWin <= 0
+        ? MIN_HEIGHT
+        : Math.Min(MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * points / pointsToWin, MAX_HEIGHT);
 
     private static void grow(SceneObject pillar, float points, float height)
     {

@@ -40,7 +40,8 @@ public class SpadesLastGameScoreHandler(UserInfoService userInfoService)
             {
                 MenuMarkup.load(ROW + style, rows).name = name;
             }
-            foreach (SceneObject total in rows.children[^1].children.Where(cell => cell.name != "title"))
+            // four large ones would touch each other
+            foreach (SceneObject total in rows.children[^1].children.Where(cell => style == "team" && cell.name != "title"))
             {
                 total.get<Label>()!.style = "large_number";
             }

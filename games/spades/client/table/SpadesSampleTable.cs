@@ -42,14 +42,14 @@ public static class SpadesSampleTable
             arePartnersOpen = false,
             moments =
             {
-                // blind first, since cards once seen stay seen
-                ["blind"] = client => bid(client, isBlind: true), ["bid"] = client => bid(client, isBlind: false), ["broken"] = breakSpades,
-                ["tricks"] = showTricks,
+                ["broken"] = breakSpades, ["tricks"] = showTricks,
                 ["out"] = client =>
                 {
                     showTricks(client);
                     EngineUtil.findObject(EngineUtil.findInMenu("in_game_menu"), "button_remaining").get<Button>()!.clicked.invoke();
                 },
+                // these end the trick; blind first, since cards once seen stay seen
+                ["blind"] = client => bid(client, isBlind: true), ["bid"] = client => bid(client, isBlind: false),
             },
         };
 
@@ -89,6 +89,8 @@ public static class SpadesSampleTable
     {
         ActiveGame active = client.GetRequiredService<ActiveGame>();
         (ClientModel table, var shown) = (active.clientModel!, (SpadesGuiModel)active.guiModel!);
+        shown.brokenGlass.setActive(false);
+        shown.brokenSpades.setActive(false);
         table.bottomCards().clear();
         shown.bottomCards().cards.ForEach(card => card.root.setActive(false));
         var status = (SpadesStatus)table.status!;
