@@ -49,6 +49,7 @@ public static class TournamentSamples
         {
             name = TableNames.MISSION, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
         };
+        ownTable.allBoxes().ForEach(activeGame.clientModel.addCardBox);
         tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types().FirstOrDefault(), expiresIn = 4 * MINUTE_MS }] });
         tell(new TournamentResultUpdateMsg { missionId = 1, tournamentPosition = new() { totalPoints = 340, position = 12 } });
     }

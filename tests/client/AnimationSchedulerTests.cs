@@ -24,4 +24,24 @@ public class AnimationSchedulerTests
         Assert.InRange(Application.seconds - start, 9.9, 1e5);
         Assert.Equal(["Canceling dead tween"], errors.lines);
     }
+
+    [Fact]
+    public void aFrameThatTakesLongDoesNotChangeTheOrder()
+    {
+        var time = new ManualTime();
+        var scheduler = new AnimationScheduler(time);
+        var steps = new List<string>();
+        scheduler.scheduleAction(() =>
+        {
+            steps.Add("dealt");
+            scheduler.scheduleAction(() => steps.Add("in the hand"), 0.1f);
+        }, 0);
+        scheduler.scheduleAction(() => steps.Add("can be played"), 1);
+        time.now += 5000;
+        for (int tick = 0; tick < 3; tick++)
+        {
+            scheduler.fixedTick();
+        }
+        Assert.Equal(["dealt", "in the hand", "can be played"], steps);
+    }
 }

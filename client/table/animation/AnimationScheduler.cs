@@ -19,6 +19,9 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     private volatile int pending;
     private volatile bool hurrying;
 
+    /// <summary>When the step that runs was to begin.</summary>
+    private long? runningSince;
+
     private class DelayedAction(long startAt, Action action) : IComparable<DelayedAction>
     {
         public long startAt { get; set; } = startAt;
@@ -30,7 +33,9 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     public void scheduleAction(Action action, float delay)
     {
         pending++;
-        delayedActions.offer(new DelayedAction(timer.steadyMillis() + (long)(delay * 1000), action));
+        // a step that comes late must not plan its next behind those that were to follow both
+        long from = runningSince ?? timer.steadyMillis();
+        delayedActions.offer(new DelayedAction(from + (long)(delay * 1000), action));
     }
 
     /// <summary>The next step need not wait any longer.</summary>
@@ -38,7 +43,7 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     {
         if (delayedActions.peek() is { } next)
         {
-            next.startAt = 0;
+            next.startAt = Math.Min(next.startAt, timer.steadyMillis());
         }
     }
 
@@ -60,12 +65,14 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
             return false;
         }
         delayedActions.poll();
+        runningSince = next.startAt;
         try
         {
             next.action();
         }
         finally
         {
+            runningSince = null;
             pending--;
         }
         return true;
