@@ -16,6 +16,9 @@ public record MenuSample(string name)
     /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
     public bool isAtTable { get; init; }
 
+    /// <summary>About the others at the table: a game without opponents doesn't have it.</summary>
+    public bool needsOpponents { get; init; }
+
     /// <summary>What a server or another menu would have told before.</summary>
     public Action? before { get; init; }
 
@@ -99,9 +102,9 @@ public static class MenuSamples
             isAtTable = true, after = () => get<AdManager>().showReward(() => { }), end = () => press("advertisement", "button_close"),
         },
         new("in_game") { isAtTable = true },
-        new("in_game/player_card") { isAtTable = true, after = touchPlayer },
-        new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
-        new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
+        new("in_game/player_card") { isAtTable = true, needsOpponents = true, after = touchPlayer },
+        new("in_game/drinks") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
+        new("in_game/presents") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
         new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
         new("in_game/race") { isAtTable = true, before = RaceSamples.play, end = endMission },
@@ -109,14 +112,14 @@ public static class MenuSamples
         new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
         new("in_game/duel") { isAtTable = true, before = CompanySamples.playDuel, end = TournamentSamples.leave },
         new("in_game/tournament") { isAtTable = true, before = TournamentSamples.play, end = TournamentSamples.leave },
-        new("chat_menu") { isAtTable = true },
+        new("chat_menu") { isAtTable = true, needsOpponents = true },
         new("change_computer_player")
         {
-            isAtTable = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
+            isAtTable = true, needsOpponents = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
         },
         new("game_menu") { isAtTable = true },
-        new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
-        new("score_menu") { isAtTable = true },
+        new("game_menu/players") { isAtTable = true, needsOpponents = true, after = () => press("game_menu", "num_players") },
+        new("score_menu") { isAtTable = true, needsOpponents = true },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
         new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
         new("quest_finished_menu/claimed")

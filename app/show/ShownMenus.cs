@@ -25,6 +25,7 @@ public class ShownMenus
         samples =
         [
             .. told.Concat(menus.Where(menu => told.All(sample => sample.name != menu.name)).Select(menu => new MenuSample(menu.name)))
+                .Where(sample => games.main.hasOpponents || !sample.needsOpponents)
                 .OrderBy(sample => sample.isAtTable),
         ];
         // their rooms lie behind the first menu

@@ -32,8 +32,7 @@ public sealed class ZorvaneClientTests : IDisposable
         take(playable[0]);
         Assert.Equal(cards - 1, table.bottomCards().size());
         press("undo");
-        app.waitFor(() => table.bottomCards().size() == cards && playable.Count > 0);
-        Assert.Equal(2, app.get<TimedItems>()!.zorvaneUndo().available());
+        app.waitFor(() => table.bottomCards().size() == cards && app.get<TimedItems>()!.zorvaneUndo().available() == 2);
 
         while (app.get<MenuManager>()!.activeMenu != "quest_finished_menu")
         {

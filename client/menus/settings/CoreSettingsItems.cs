@@ -4,7 +4,7 @@ namespace client;
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     UserInfoService userInfoService, BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
-    BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, IEnumerable<GameSettingsItems> games)
+    BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, IEnumerable<GameSettingsItems> games, ClientGame mainGame)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -18,9 +18,9 @@ public class CoreSettingsItems(
         new ProfileItem(userInfoService, userInfoStorage, open("profile")),
         new ButtonItem("background", "settings.background", open("change_background")) { picture = () => backgroundManager.room.icon },
         .. games.SelectMany(game => game.looks),
-        new ComputerSkillItem(userInfoStorage, inQueue),
+        .. mainGame.hasOpponents ? [new ComputerSkillItem(userInfoStorage, inQueue)] : Array.Empty<SettingsItem>(),
         .. games.SelectMany(game => game.rules),
-        new AnimalsItem(coreSettings, inQueue),
+        .. mainGame.hasOpponents ? [new AnimalsItem(coreSettings, inQueue)] : Array.Empty<SettingsItem>(),
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },

@@ -17,6 +17,9 @@ public abstract class KnownGame(GameRules rules)
     /// <summary>What can be played against the computer, in the order of the menus.</summary>
     public abstract QuickGame[] quickGames { get; }
 
+    /// <summary>False for a game that everybody plays at a table of his own.</summary>
+    public bool hasOpponents => rules.gameTypes.Any(type => type.maxNumPlayers() > 1);
+
     public abstract void addTo(IServiceCollection services);
 
     /// <summary>For people who draw tables.</summary>

@@ -18,6 +18,7 @@ internal static class ZorvanePictures
         ("splash_screen_landscape", splash),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
+        ("grid", sticker(grid)),
         ("items/magic_move", sticker(bulb)),
         ("items/undo", sticker(back)),
     ];
@@ -46,6 +47,17 @@ internal static class ZorvanePictures
         foreach ((float x, float y, float size) in new[] { (18f, 26f, 10f), (110f, 18f, 12f), (112f, 92f, 8f) })
         {
             CardSigns.star(canvas, x, y, size, DEEP, 2, 1);
+        }
+    }
+
+    /// <summary>What a level asks for: the places of a board, one of them open.</summary>
+    private static void grid(SKCanvas canvas)
+    {
+        SKColor[] colors = [Palette.RED, Palette.BLUE, Palette.GOLD, Palette.BLUE, Palette.CREAM, Palette.RED, Palette.GOLD, Palette.RED, Palette.BLUE];
+        for (int place = 0; place < colors.Length; place++)
+        {
+            using SKPath card = Brush.box(place % 3 * 36 - 52, place / 3 * 36 - 52, 32, 32, 7);
+            canvas.sticker(card, colors[place], DEEP, 4, 2);
         }
     }
 

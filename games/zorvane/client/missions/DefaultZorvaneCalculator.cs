@@ -16,11 +16,9 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
     {
         LocalObjectiveStatus status = defaultObjectiveStatus(missionStatus, objective, secondTry);
         status.stars = status.completed ? stars(secondsFor(missionStatus), objective) : 0;
-        status.iconResource = "transparent";
+        status.iconResource = "game_specific/zorvane/grid";
         return status;
     }
-
-    public override string objectiveName(LocalMission mission, MissionObjective objective) => "";
 
     /// <summary>Only when its time is over.</summary>
     public override bool isFailed(LocalMissionStatus missionStatus, LocalObjectiveStatus objectiveStatus) => false;

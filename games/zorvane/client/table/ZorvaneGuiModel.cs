@@ -27,6 +27,7 @@ public class ZorvaneGuiModel : GuiModel
     private ZorvaneBoard? board;
     private SceneObject? room;
     private int hiddenCards;
+    private bool wasBehind;
 
     public ZorvaneGuiModel(ZorvaneClientModel clientModel, GameGraphicsManager graphics, TableServices services)
         : base(clientModel, graphics, services)
@@ -110,14 +111,26 @@ public class ZorvaneGuiModel : GuiModel
     public override void update()
     {
         base.update();
-        // nobody else can be on turn
+        // nobody else can be on turn, and the mascot has the only seat
         onTurnIndicator.setActive(false);
+        playerInfos[0].root.setActive(false);
+        if (wasBehind != model.isBehind)
+        {
+            allowTaps();
+        }
         // the player may have chosen another room
         if (board != null && background.children.FirstOrDefault() is { } now && now != room)
         {
             room = now;
             placeFigures();
         }
+    }
+
+    /// <summary>On the cards that fit; while the table still shows his last one, the player may already think of those that follow.</summary>
+    public void allowTaps()
+    {
+        wasBehind = model.isBehind;
+        bottomCards().cards.ForEach(card => card.droppable = card.outlined || wasBehind);
     }
 
     private void placePile()
@@ -133,7 +146,6 @@ public class ZorvaneGuiModel : GuiModel
 
     private void placeFigures()
     {
-        playerInfos[0].root.setActive(false);
         if (board == null)
         {
             return;

@@ -84,10 +84,9 @@ public class ZorvaneGuiProcessor : GuiProcessor
         {
             card.outlined = valid.Contains(card.hash);
             card.disabled = !card.outlined;
-            // the player may already think of what follows
-            card.droppable = card.outlined || zorvaneModel.isBehind;
             card.isAdvised = false;
         }
+        table.allowTaps();
         cards.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
     }
 

@@ -41,6 +41,9 @@ public static class ZorvaneSampleTable
         var table = new ZorvaneTable(grid, deck);
         List<int> line = Enumerable.Range(0, TRIES).Select(seed => lineOf(new ZorvaneState(table), cards, new Random(seed))).MaxBy(tried => tried.Count)!;
         var state = new ZorvaneState(table);
+        // gathers the cards of the grid before
+        ClientModel shown = client.GetRequiredService<ActiveGame>().clientModel!;
+        client.GetRequiredService<ClientGames>().process(new StartGameMove(shown.gameId) { status = shown.status }, shown.serverId);
         tell(client, new ZorvaneTableCardsMove { table = grid }, state);
         foreach (int place in line)
         {
