@@ -70,6 +70,24 @@ public sealed class RoadTests : IDisposable
         Assert.False(app.get<QuestRoadMenu>()!.isMenuBlockingDragProcedure());
     }
 
+    /// <summary>Somebody sets the clock while the road is open.</summary>
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(2)]
+    public void missionsOfAnotherDayMakeRoomForThoseOfToday(int days)
+    {
+        openDay();
+        var road = app.get<QuestController>()!;
+        long today = road.validUntil;
+        List<LocalMission> missions = todays();
+        missions.ForEach(mission => mission.generalInfo.validUntil += days * core.Timer.DAY_MS);
+
+        app.get<ClientLocalMissions>()!.process(new FindLocalMissionsMsg { missions = missions }, 0);
+
+        app.waitFor(() => road.validUntil != today);
+        app.waitFor(() => road.validUntil == today);
+    }
+
     /// <summary>A late one, or none at all: the next opening asks again.</summary>
     [Theory]
     [InlineData(true)]

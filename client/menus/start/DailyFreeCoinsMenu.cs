@@ -64,16 +64,19 @@ public class DailyFreeCoinsMenu(
 
     private void claim()
     {
-        if (checker.isDue)
+        if (!checker.isDue)
         {
-            int coins = checker.rewardByStrike(checker.todayStrike());
-            coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), coins);
-            analytics.logCoinsEarned("free_daily_coins", coins, null);
-            checker.rewardClaimed();
-            notificationService.scheduleNotifications();
-            mark(todaysCoins, -1);
-            showClaimed(true);
+            // the clock was set back meanwhile: this is the only way out
+            inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
+            return;
         }
+        int coins = checker.rewardByStrike(checker.todayStrike());
+        coinsAnimation.scheduleAnimation(EngineUtil.findObject(todaysCoins, "coin"), coins);
+        analytics.logCoinsEarned("free_daily_coins", coins, null);
+        checker.rewardClaimed();
+        notificationService.scheduleNotifications();
+        mark(todaysCoins, -1);
+        showClaimed(true);
     }
 
     private void showClaimed(bool isClaimed)

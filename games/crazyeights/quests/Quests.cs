@@ -122,14 +122,14 @@ class Plan
     // twenty a quest
     const string LEVELS = """
 2 17m red3 cards:R4,R2,R6,R9,B5,G7,Y3,B8
-3 13m reverse2 cards:G6,G10,Y10,Y4,R2,B7,G3,R8
-3 11m skip2 cards:B3,B12,R12,R5,G2,Y8,B6,G9
-2 4m draw4 cards:Y7,Y11,G11,G4,R3,B9,Y2,R6
-2 4m wild2 cards:R8,B14,Y13,R5,G3,B2,Y9,G6
+3 10m reverse2 cards:G6,G10,Y10,Y4,R2,B7,G3,R8
+3 8m skip2 cards:B3,B12,R12,R5,G2,Y8,B6,G9
+2 3m draw4 cards:Y7,Y11,G11,G4,R3,B9,Y2,R6
+2 3m wild2 cards:R8,B14,Y13,R5,G3,B2,Y9,G6
 2 1g win1
 2 15m color4
 3 22m blue3 calm6
-3 2g points40
+3 2g points60
 2 1g win1 blue3 vs:King
 4 15m skip3
 2 27m green4
@@ -218,7 +218,7 @@ class Plan
 3 2g win1 calm7 vs:Queen
 5 14m red3 calm5
 2 1g win1 hands:12,7 skill:0.7
-3 19m yellow4 color6
+3 20m yellow4 color6
 2 23m green3 calm3 draw4
 4 2g win1 calm12 hands:5,5,5,5 vs:King,Queen,Jack
 """;

@@ -10,7 +10,8 @@ namespace client;
 /// while the player is at a table or in other menus. Main thread only.
 /// </summary>
 public class QuestController(
-    QuestCameraController questCameraController, ClientSender sender, ServerComponent localServer, ActiveGame activeGame, GameConfigs games)
+    QuestCameraController questCameraController, ClientSender sender, ServerComponent localServer, ActiveGame activeGame, GameConfigs games,
+    Timer timer)
     : MissionWatcher, OrientationChangeListener
 {
     private const int LOCAL_SERVER = 0;
@@ -77,6 +78,8 @@ public class QuestController(
         // other quests may have been downloaded
         updateNeeded |= shownConfig != localServer.questManager().questConfig;
         shownConfig = localServer.questManager().questConfig;
+        // next week the same road has other missions
+        updateNeeded |= validUntil > 0 && !MissionGeneralInfo.endsToday(validUntil, timer.localMills());
         QuestConfig? config = localServer.questManager().questConfig;
         if (activeQuest?.id == questName && openedWith == config && !updateNeeded)
         {

@@ -219,9 +219,9 @@ public class QuestRoadMenu(
     private void chargeAndStartMission(LocalMissionStatus status, int entryFee)
     {
         bool isQuest = status.mission.isQuest();
-        if (!isQuest && status.mission.generalInfo.validUntil <= timer.localMills())
+        if (!isQuest && !status.mission.generalInfo.isOfToday(timer.localMills()))
         {
-            // it ended while the player read; the countdown, seen again, brings the new ones
+            // the day changed while the player read; the countdown, seen again, brings the new ones
             closeStartMenu();
             return;
         }

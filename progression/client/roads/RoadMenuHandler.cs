@@ -10,10 +10,12 @@ public class RoadMenuHandler(
 {
     private const int LOCAL_SERVER = 0;
     private const int NEW_MISSIONS_COINS = 50;
+    private const int OVER = -1;
 
     private SceneObject roadMenu = null!;
     private SceneObject endsIn = null!;
     private CountdownMenuItem countdown = null!;
+    private long validUntil;
 
     private int coinsRequired => pricingManager.coins("new_daily_missions", NEW_MISSIONS_COINS);
 
@@ -42,23 +44,22 @@ public class RoadMenuHandler(
     /// <param name="validUntil">Local milliseconds; 0 while nobody knows.</param>
     public void setTimer(long validUntil)
     {
-        if (validUntil > 0)
-        {
-            countdown.setUp(validUntil - timer.localMills());
-            return;
-        }
+        this.validUntil = validUntil;
         countdown.endOfTime = 0;
         endsIn.setText("time", "");
     }
 
     public void fixedTick()
     {
-        if (!roadMenu.activeInHierarchy)
+        if (!roadMenu.activeInHierarchy || !activeGame.activeDailyMissions || validUntil == 0)
         {
             return;
         }
+        // it follows the clock, which somebody may set
+        long now = timer.localMills();
+        countdown.setUp(MissionGeneralInfo.endsToday(validUntil, now) ? validUntil - now : OVER);
         countdown.check();
-        if (activeGame.activeDailyMissions && countdown.isExpired())
+        if (countdown.isExpired())
         {
             // shown anew, the menu opens the road of the new day
             inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());

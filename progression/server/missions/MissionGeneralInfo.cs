@@ -28,7 +28,10 @@ public class MissionGeneralInfo : Serializable
     public bool isStartedOnce { get; set; }
 
     /// <summary>A mission of a day ends at midnight; one that ends later was made before somebody set the clock back.</summary>
-    public bool isOfToday(long now) => validUntil > now && validUntil <= now + Timer.DAY_MS;
+    public bool isOfToday(long now) => endsToday(validUntil, now);
+
+    /// <inheritdoc cref="isOfToday"/>
+    public static bool endsToday(long validUntil, long now) => validUntil > now && validUntil <= now + Timer.DAY_MS;
 
     /// <summary>The name of the quest: the id without the number of the level.</summary>
     public string questPrefix => questId.TrimEnd([.. "0123456789"]);
