@@ -99,6 +99,8 @@ public sealed class TournamentsTests : IDisposable
     {
         player.open("tournaments");
         player.waitFor(() => cards("active_tournaments").Count == 3);
+        // pings wait behind the long list
+        Speed.factor = 1;
         Message[] unasked =
         [
             new TournamentRankingMsg { missionId = 2, ranking = [new()] }, new TournamentResultUpdateMsg { missionId = 77, rewardCoins = 9 },
