@@ -81,8 +81,11 @@ public sealed class HostileServerTests : IDisposable
         pass(frames: 100);
         Assert.InRange(failures.Count, 0, 20);
 
-        player.post(GameMovesProcedureMessage.exitGame());
-        player.waitFor(() => !menu("in_game_menu").activeSelf);
+        if (menu("in_game_menu").activeSelf)
+        {
+            player.post(GameMovesProcedureMessage.exitGame());
+            player.waitFor(() => !menu("in_game_menu").activeSelf);
+        }
         player.open("intro");
         player.get<ActiveGame>().activeQuickGame = true;
         player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using core;
@@ -14,6 +15,7 @@ public class FullPeer : MessageProcessor, IDisposable
 
     private readonly TcpListener listener;
     private readonly SkippingTime time = new();
+    private readonly ConcurrentBag<NetworkCommChannel> channels = [];
     private readonly ServerComponent component;
     private MessageProcessor server = null!;
 
@@ -49,6 +51,15 @@ public class FullPeer : MessageProcessor, IDisposable
     /// <summary>Says something unasked.</summary>
     public void send(Message message, int commId) => component.sender().sendMessage(message, commId);
 
+    /// <summary>Breaks all connections as a bad network does; they may be taken up again.</summary>
+    public void cut()
+    {
+        foreach (NetworkCommChannel channel in channels)
+        {
+            channel.disconnect();
+        }
+    }
+
     /// <summary>Lets the tables' pauses pass at once. More than 50 s without a word end a connection.</summary>
     public void skip(int millis) => time.skip(millis);
 
@@ -81,7 +92,9 @@ public class FullPeer : MessageProcessor, IDisposable
         {
             while (true)
             {
-                component.connectionListener().accept(new NetworkCommChannel(listener.AcceptSocket()));
+                var channel = new NetworkCommChannel(listener.AcceptSocket());
+                channels.Add(channel);
+                component.connectionListener().accept(channel);
             }
         }
         catch (SocketException)

@@ -57,6 +57,9 @@ public sealed class SamplePeer : FullPeer
     /// <summary>It stands on the list, but is gone.</summary>
     public int goneRoom { get; set; } = -1;
 
+    /// <summary>Sees every request first; what it takes is not answered.</summary>
+    public Func<Message, int, bool>? fault { get; set; }
+
     /// <summary>Until one more opponent is found.</summary>
     public int matchingMillis { get; }
 
@@ -68,6 +71,10 @@ public sealed class SamplePeer : FullPeer
 
     public override void processMessage(Message? msg, int commId)
     {
+        if (msg != null && fault?.Invoke(msg, commId) == true)
+        {
+            return;
+        }
         if (msg != null && requests.TryGetValue(msg.type, out Action<Message, int>? answer))
         {
             answer(msg, commId);
