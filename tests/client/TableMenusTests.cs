@@ -55,6 +55,8 @@ public sealed class TableMenusTests : IDisposable
         Assert.Equal(before, coins.numCoins());
 
         player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: 1));
+        player.waitFor(() => EngineUtil.findObject(score, "claim_button").activeInHierarchy);
+        press(score, "claim_button");
         player.waitFor(() => coins.numCoins() > before);
 
         press(score, "resume_button");
