@@ -56,7 +56,7 @@ public class RefusedMoveTests
     public void whoPressesAGreyedCardDoesNotPlayTheOneBehindIt()
     {
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
-        player.waitFor(() => player.playable.Count > 0);
+        player.waitForPlayable();
         ClientModel table = player.table!;
         List<GuiCard> hand = player.get<ActiveGame>().guiModel!.playerCards(table.ownSeatOnPlace()).cards;
         (hand[^2].droppable, hand[^1].droppable, hand[^1].disabled) = (true, false, true);

@@ -6,6 +6,10 @@ namespace tests;
 public class SlowTime : ManualTime
 {
     private const int FRAME_MS = 2;
+    private const int PLAYING_FRAME_MS = 20;
 
-    public SlowTime() => Application.frame.add(() => now += FRAME_MS);
+    public SlowTime() => Application.frame.add(() => now += isPlaying ? PLAYING_FRAME_MS : FRAME_MS);
+
+    /// <summary>Whole games would take too long; nothing but them is on its way meanwhile.</summary>
+    public bool isPlaying { get; set; }
 }

@@ -41,7 +41,9 @@ public sealed class RacesTests : IDisposable
         press(menu("intro").find("landscape")!, "race");
         player.waitFor(() => menu("race_road_menu").activeSelf && player.get<RaceRoadController>().isShown);
         startLevel(0);
+        time.isPlaying = true;
         player.waitFor(() => player.get<MenuManager>().activeMenu == "race_finished_menu" || (player.play() && false));
+        time.isPlaying = false;
         player.waitFor(() => menu("race_finished_menu").activeSelf);
         int points = player.table!.status!.result.teamTotalPoints(0);
         Assert.Equal(points, races.raceScores().levelPoints(0));

@@ -11,18 +11,13 @@ namespace tests;
 public sealed class TournamentsTests : IDisposable
 {
     private const int FIRST_USER = 0;
-    private const int PLAYING_FRAME_MS = 20;
 
     private readonly SamplePeer peer;
     private readonly OfflinePlayer player;
-
-    /// <summary>Slow while answers are on their way, so that connections outlast them.</summary>
-    private int frameMs = 2;
+    private readonly SlowTime time = new();
 
     public TournamentsTests()
     {
-        var time = new ManualTime();
-        Application.frame.add(() => time.now += frameMs);
         // the peer answers pings as often as the player sends them
         Speed.factor = OfflinePlayer.TIMES_AS_FAST;
         peer = new SamplePeer(hasGuests: false, clock: time);
@@ -51,7 +46,7 @@ public sealed class TournamentsTests : IDisposable
         SceneObject panel = menu("in_game_menu").find("tournament_status")!;
         player.waitFor(() => panel.activeSelf && text(panel, "rank") == "N/A");
 
-        frameMs = PLAYING_FRAME_MS;
+        time.isPlaying = true;
         player.waitFor(() =>
         {
             player.play();
