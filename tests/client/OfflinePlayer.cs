@@ -63,6 +63,14 @@ public sealed class OfflinePlayer : IDisposable
     public static void press(SceneObject holder, string button) =>
         EngineUtil.findObject(holder, button).get<Button>()!.clicked.invoke();
 
+    /// <summary>To the start screen, on which nothing opens by itself; a game that begins would cover the next menu.</summary>
+    public void goHome()
+    {
+        get<DailyFreeCoinsChecker>().rewardClaimed();
+        post(GameMovesProcedureMessage.exitGame());
+        waitFor(() => table == null && menu("intro").activeSelf);
+    }
+
     /// <summary>A menu by the name that messages use.</summary>
     public void open(string name)
     {

@@ -19,6 +19,7 @@ public sealed class DuelsTests : IDisposable
     public DuelsTests()
     {
         player.useServer(peer.port);
+        player.goHome();
         player.get<ActiveGame>().activeDuel = true;
         player.open("duel");
         player.waitFor(() => menu("duel_menu").find("duel_section_0")!.find("list")!.children.Count > 0);

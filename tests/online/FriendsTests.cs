@@ -23,6 +23,7 @@ public sealed class FriendsTests : IDisposable
     public void aRequestIsAcceptedAndAFriendIsMetInHisRoom()
     {
         player.useServer(peer.port);
+        player.goHome();
         player.open("friends");
         player.waitFor(() => rows("requests_list").Count == 2 && rows("online_friends_list").Count == 3);
 

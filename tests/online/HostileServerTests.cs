@@ -53,6 +53,10 @@ public sealed class HostileServerTests : IDisposable
     [InlineData("intro", "friends", 7)]
     public void whateverAServerSaysTheGameGoesOn(string section, string menuName, int seed)
     {
+        if (section != "quick_game")
+        {
+            player.goHome();
+        }
         var random = new Random(seed);
         var filler = new WildFiller(random, player.get<UserInfoStorage>().uuid);
         for (int round = 0; round < ROUNDS; round++)

@@ -20,8 +20,6 @@ public sealed class RacesTests : IDisposable
     public RacesTests()
     {
         player = new(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
-        // otherwise they open over the start screen
-        player.get<DailyFreeCoinsChecker>().rewardClaimed();
     }
 
     public void Dispose() => player.Dispose();
@@ -36,7 +34,7 @@ public sealed class RacesTests : IDisposable
         player.useServer(peer.port);
         races.sendSync(silent: true);
         player.waitFor(() => races.findRace() != null);
-        goHome();
+        player.goHome();
 
         press(menu("intro").find("landscape")!, "race");
         player.waitFor(() => menu("race_road_menu").activeSelf && player.get<RaceRoadController>().isShown);
@@ -193,15 +191,9 @@ public sealed class RacesTests : IDisposable
     }
 
     /// <summary>A game that begins at the player's table would open it again.</summary>
-    private void goHome()
-    {
-        player.post(GameMovesProcedureMessage.exitGame());
-        player.waitFor(() => player.table == null && menu("intro").activeSelf);
-    }
-
     private void openRoad()
     {
-        goHome();
+        player.goHome();
         player.open("race_road");
     }
 

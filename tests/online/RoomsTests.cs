@@ -16,11 +16,8 @@ public sealed class RoomsTests : IDisposable
 
     public RoomsTests()
     {
-        // they would open by themselves
-        player.get<DailyFreeCoinsChecker>().rewardClaimed();
         player.useServer(peer.port);
-        player.post(GameMovesProcedureMessage.exitGame());
-        player.waitFor(() => menu("intro").activeSelf && player.table == null);
+        player.goHome();
     }
 
     public void Dispose()

@@ -23,6 +23,7 @@ public sealed class TournamentsTests : IDisposable
         peer = new SamplePeer(hasGuests: false, clock: time);
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
+        player.goHome();
         player.get<ActiveGame>().activeTournament = true;
     }
 
