@@ -63,10 +63,6 @@ if (options.language != null)
 {
     store.setString("language", options.language);
 }
-if (options.autoplay)
-{
-    Autoplay.shortenMatches(store, games.mainGame);
-}
 if (options.show == Options.ALL)
 {
     Directory.CreateDirectory(options.picture!);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using core;
 using engine;
 
 namespace app;
@@ -14,8 +13,6 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>So long it takes a played card to lie on the pile.</summary>
     private const double CARD_SECONDS = 2;
-
-    private const int FEW_POINTS = 80;
 
     /// <summary>After this many presses without anything new it has seen enough.</summary>
     private const int CURIOSITY = 40;
@@ -67,9 +64,6 @@ public sealed class Autoplay(Random chance)
     private double nextAt;
     private double lastPress;
     private long lastRealPress = Stopwatch.GetTimestamp();
-
-    /// <summary>Where the player may choose what wins a match: players who hardly think might never come to many points.</summary>
-    public static void shortenMatches(KeyValueStore store, string gameType) => store.setInt(gameType + "_points_to_win", FEW_POINTS);
 
     public void start()
     {

@@ -12,7 +12,7 @@ public sealed class Playable
     /// <summary>The same, when a hint points at it.</summary>
     public const string ADVISED_CARD = "advised_card";
 
-    /// <summary>Opens the field for the points that win a match.</summary>
+    /// <summary>Opens the field for the points that win a match: players who hardly think might never come to many.</summary>
     public const string SHORTER_MATCH = "button_change";
 
     private const string FEW_POINTS = "25";

@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using client;
 using core;
-using zorvane;
 
 namespace app;
 
@@ -73,11 +72,10 @@ public static class CompanySamples
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.name, table.missionId, table.duelId) = ("", -1, 1);
         ShownClient.get<ActiveDuel>().users = PEOPLE;
-        // only the puzzle listens
-        var news = new ZorvaneDuelUpdateMsg { duelId = 1, targetPoints = 3, leader = 1 };
-        news.completed.AddRange([1, 2]);
-        news.numCardsOnTable.AddRange([14, 25]);
-        ShownClient.get<ClientDuels>().process(news, SERVER);
+        if (ShownClient.get<ClientGame>().sampleDuel(table.duelId) is { } news)
+        {
+            ShownClient.get<ClientDuels>().process(news, SERVER);
+        }
     }
 
     public static void winDuel(bool isForTeams)

@@ -26,6 +26,9 @@ public abstract class KnownGame(GameRules rules)
     /// <param name="game">One of <see cref="quickGames"/>, with one of its numbers of seats.</param>
     /// <param name="ownCards">In the own hand, as far as there are so many.</param>
     public abstract SampleTable sampleTable(QuickGame game, int seats, int ownCards);
+
+    /// <summary>What the game's own panel tells of a duel, for the same people; null when it has none.</summary>
+    public virtual DuelMsg? sampleDuel(int duelId) => null;
 }
 
 public static class ClientGameParts

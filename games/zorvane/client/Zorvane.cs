@@ -1,3 +1,4 @@
+using core;
 using Microsoft.Extensions.DependencyInjection;
 using zorvane;
 
@@ -9,6 +10,9 @@ public class Zorvane() : ClientGame(new ZorvaneRules(), new ZorvaneGameConfig())
     public override QuickGame[] quickGames { get; } = [];
 
     public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => ZorvaneSampleTable.create();
+
+    public override DuelMsg sampleDuel(int duelId) =>
+        new ZorvaneDuelUpdateMsg { duelId = duelId, targetPoints = 3, leader = 1, completed = { 1, 2 }, numCardsOnTable = { 14, 25 } };
 
     public override void addTo(IServiceCollection services) => services
         .addTables<ZorvaneClientModel, ZorvaneGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)
