@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>From the start screen to tables with other people, and back.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);
