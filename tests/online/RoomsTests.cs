@@ -44,6 +44,18 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void whoThinksForTooLongIsToldWhyHeIsBackInTheLobby()
+    {
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf);
+        player.waitFor(() => menu("multiplayer_menu").activeSelf);
+        player.waitFor(() => menu("ui_messages").children.Any(
+            toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
+    }
+
+    [Fact]
     public void whenTheFirstRoomIsGoneThePlayerIsLedToTheNext()
     {
         peer.goneRoom = peer.room;

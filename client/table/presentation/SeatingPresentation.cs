@@ -114,8 +114,12 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
             {
-                // the server took the seat from him: he thought for too long
+                // the server took the seat from him
                 services.menuManager.activate(lobby);
+                if (view.status.playerOnTurn == move.place)
+                {
+                    services.inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+                }
             }
         }
         view.processUsers();
