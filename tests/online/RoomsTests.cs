@@ -112,6 +112,21 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void aSeatThatComesTooLateCallsNobodyBack()
+    {
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false });
+        ClientModel room = player.table!;
+        player.open("intro");
+        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true });
+        player.get<ClientGames>().process(new SeatOnPlaceMove { asResponse = true, gameId = room.gameId, userId = room.ownUserId }, room.serverId);
+        player.waitFor(() => room.ownSeatOnPlace() == 0);
+        player.waitForPlayable();
+        Assert.True(menu("in_game_menu").activeSelf && player.table!.isOffline);
+    }
+
+    [Fact]
     public void withoutAnAnswerTheStartScreenComesBack()
     {
         player.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1", port = 1 });
