@@ -13,7 +13,7 @@ public class QuestListMenu(
     private const string NEWS = "quest_list_";
 
     // in canvas units; few quests have a lower frame
-    private const float UPRIGHT_HEIGHT = 1560;
+    private const float UPRIGHT_HEIGHT = 1640;
     private const float LYING_HEIGHT = 940;
     private const float UPRIGHT_FRAME = 192;
     private const float LYING_FRAME = 154;
