@@ -12,6 +12,12 @@ public class QuestListMenu(
     private const int LOCAL_SERVER = 0;
     private const string NEWS = "quest_list_";
 
+    // in canvas units; few quests have a lower frame
+    private const float UPRIGHT_HEIGHT = 1640;
+    private const float LYING_HEIGHT = 940;
+    private const float UPRIGHT_FRAME = 192;
+    private const float LYING_FRAME = 154;
+
     private static readonly Color LOCKED_IMAGE_COLOR = new(1, 1, 1, 0.5f);
 
     private QuestConfig? listed;
@@ -37,7 +43,12 @@ public class QuestListMenu(
         update();
     }
 
-    public override void update() => raceCard.updateInList();
+    public override void update()
+    {
+        raceCard.updateInList();
+        (float height, float frame) = isPortrait ? (UPRIGHT_HEIGHT, UPRIGHT_FRAME) : (LYING_HEIGHT, LYING_FRAME);
+        find("menu_content").area!.height = Math.Min(height, find("race_and_quests").area!.height + frame);
+    }
 
     public void fixedTick()
     {
