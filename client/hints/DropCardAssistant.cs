@@ -8,6 +8,9 @@ public class DropCardAssistant(GameConfig edition, AssistantServices services, H
 {
     private const float ABOVE = 500;
 
+    /// <summary>The upright table lies lower: the text stands behind it, not on the pile that the player compares his cards with.</summary>
+    private const float ABOVE_UPRIGHT = 950;
+
     protected override long waitBeforeDisplay() => 2000;
 
     protected override bool available() =>
@@ -20,7 +23,7 @@ public class DropCardAssistant(GameConfig edition, AssistantServices services, H
             return 0;
         }
         hand.dropCard(card.root);
-        describe(card.root, ABOVE, Loc.t("assistant.throw_card"));
+        describe(card.root, Canvas.isPortrait ? ABOVE_UPRIGHT : ABOVE, Loc.t("assistant.throw_card"));
         return 4000;
     }
 }
