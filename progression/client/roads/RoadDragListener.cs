@@ -21,6 +21,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
     private Vector2 pressedAt;
     private Vector2 currentPosition;
     private long timePressed;
+    private int framesPressed;
 
     /// <summary>The road is open, and nothing lies over it.</summary>
     protected abstract bool isActive { get; }
@@ -38,7 +39,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
         }
         if (Pointer.pressed && !Pointer.isOverMenu)
         {
-            (isMouseDown, timePressed) = (true, Environment.TickCount64);
+            (isMouseDown, timePressed, framesPressed) = (true, Environment.TickCount64, 0);
             pressedAt = currentPosition = Pointer.position;
             touched = clicked.find()?.get<Card>() is { } card && canOpen(card) ? card : null;
         }
@@ -52,6 +53,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
             isMouseDown = false;
             release();
         }
+        framesPressed++;
         if (Pointer.takeWheel() is not 0 and var wheel)
         {
             walk(wheel * STEPS_PER_WHEEL_STEP);
@@ -60,7 +62,9 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
 
     private void release()
     {
-        if (touched is { } card && Environment.TickCount64 < timePressed + TAP_MS
+        // on a busy machine one frame may take as long
+        bool isShort = framesPressed <= 1 || Environment.TickCount64 < timePressed + TAP_MS;
+        if (touched is { } card && isShort
             && Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
         {
             EngineUtil.playClickSound();
