@@ -75,7 +75,7 @@ public static class Resources
         HashSet<string> folders = [.. textures.Select(texture => folderOf(texture?.name ?? ""))];
         foreach (Texture texture in TEXTURES.Values)
         {
-            if (!textures.Contains(texture) && (texture.isLarge || !folders.Contains(folderOf(texture.name))))
+            if (!texture.isBeingPainted && !textures.Contains(texture) && (texture.isLarge || !folders.Contains(folderOf(texture.name))))
             {
                 texture.giveBack();
             }
