@@ -13,6 +13,9 @@ public class ActiveGame(GameConfigs games)
         set => chosenTable = value;
     }
 
+    /// <summary>False for a table inside the program that he has left, though it still works through what came before.</summary>
+    public bool isWanted(ClientModel table) => !table.isOffline || table.gameId == localTable;
+
     public ClientModel? clientModel { get; set; }
     public GuiModel? guiModel { get; set; }
 
