@@ -46,6 +46,26 @@ public class WayHomeTests
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
+    /// <summary>He presses another way of the start screen before the table opens, or as it does, or a link leads him away from it.</summary>
+    [Theory]
+    [InlineData("asked for")]
+    [InlineData("opening")]
+    [InlineData("open")]
+    public void whoGoesElsewhereKeepsNoSeat(string table)
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.goHome();
+        player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME, 3));
+        player.waitFor(() => table == "asked for" || player.get<MenuManager>().activeMenu == "in_game");
+        player.waitFor(() => table != "open" || player.get<InGameMenu>().isOpen);
+        player.post(GameMovesProcedureMessage.openMenu("quest_list"));
+        wait(player);
+
+        Assert.Equal("quest_list", player.get<MenuManager>().activeMenu);
+        Assert.Equal(-1, player.get<ClientGames>().clientModelById(new(0, 0))!.ownSeatOnPlace());
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
+    }
+
     /// <summary>Chosen twice in a hurry, taken back at once, and chosen again.</summary>
     [Fact]
     public void aGameChosenAndTakenBackCanBeChosenAgain()

@@ -17,8 +17,6 @@ public class IntegrityChecker(
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
 
-    private static readonly string[] START_MENUS = ["intro", "quest_list", "tournaments", "duel"];
-
     private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
     private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
@@ -70,7 +68,7 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && START_MENUS.Contains(menuManager.activeMenu)))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && MenuManager.isAwayFromTables(menuManager.activeMenu)))
         {
             putAway(boxes[^1]);
         }

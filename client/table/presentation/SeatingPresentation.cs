@@ -33,6 +33,11 @@ public class SeatingPresentation
         controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
     }
 
+    /// <summary>Answers may come when the player has gone on to another table, or home.</summary>
+    private bool isWanted => clientModel.isOffline
+        ? clientModel.gameId == services.activeGame.localTable
+        : clientModel is { userHasLeft: false } && clientModel.serverId == services.activeGame.activeServerId && services.activeGame.isOnlineSection;
+
     private ClientGameId id => new(clientModel.serverId, clientModel.gameId);
     private GuiModel guiModel => view.guiModel;
 
@@ -69,8 +74,7 @@ public class SeatingPresentation
             services.spinnerManager.stop(move.uuid);
             showKnownCards();
         }
-        // unless he has gone to another table before the answer came
-        if (move.asResponse && (!clientModel.isOffline || clientModel.gameId == services.activeGame.localTable))
+        if (move.asResponse && isWanted)
         {
             takeFocus();
             view.scheduler.scheduleAction(() =>
@@ -114,8 +118,12 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
             {
-                // the server took the seat from him: he thought for too long
+                // the server took the seat from him
                 services.menuManager.activate(lobby);
+                if (view.status.playerOnTurn == move.place)
+                {
+                    services.inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+                }
             }
         }
         view.processUsers();
@@ -145,6 +153,11 @@ public class SeatingPresentation
 
     private void enter(EnterGameLocalMessage message, float lag)
     {
+        if (message.serverId > 0 && !services.activeGame.isOnlineSection)
+        {
+            // the player has gone home meanwhile, or plays there
+            return;
+        }
         clientModel.active = view.isTable(message.serverId, message.gameId);
         guiModel.table.setActive(clientModel.active);
         if (clientModel.active)
