@@ -12,12 +12,6 @@ public class QuestListMenu(
     private const int LOCAL_SERVER = 0;
     private const string NEWS = "quest_list_";
 
-    // in canvas units; few quests have a lower frame
-    private const float UPRIGHT_HEIGHT = 1640;
-    private const float LYING_HEIGHT = 940;
-    private const float UPRIGHT_FRAME = 192;
-    private const float LYING_FRAME = 154;
-
     private static readonly Color LOCKED_IMAGE_COLOR = new(1, 1, 1, 0.5f);
 
     private QuestConfig? listed;
@@ -46,8 +40,7 @@ public class QuestListMenu(
     public override void update()
     {
         raceCard.updateInList();
-        (float height, float frame) = isPortrait ? (UPRIGHT_HEIGHT, UPRIGHT_FRAME) : (LYING_HEIGHT, LYING_FRAME);
-        find("menu_content").area!.height = Math.Min(height, find("race_and_quests").area!.height + frame);
+        fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
     }
 
     public void fixedTick()
