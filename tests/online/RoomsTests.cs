@@ -156,8 +156,7 @@ public sealed class RoomsTests : IDisposable
         next.get<ActiveGame>().activeIntro = true;
         next.get<KeptSeat>().claim();
         next.waitFor(() => next.table is { isOffline: false } back && back.gameId == table && back.ownSeatOnPlace() >= 0);
-        // whoever is alone at a table behind a code sits first
-        Assert.Equal(hasCode ? 0 : 2, next.table!.ownSeatOnPlace());
+        Assert.Equal(2, next.table!.ownSeatOnPlace());
     }
 
     private void choose(string card)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using core;
+using engine;
 
 namespace client;
 
@@ -11,6 +12,9 @@ namespace client;
 public class KeptSeat : TableWatcher
 {
     private const char SEPARATOR = '|';
+
+    /// <summary>From the server's answer until the table is shown.</summary>
+    private const float COMING_SECONDS = 3;
 
     private readonly ActiveGame activeGame;
     private readonly ConnectionPool connectionPool;
@@ -97,6 +101,7 @@ public class KeptSeat : TableWatcher
         if (claimed is { } seat && seat.isBehindCode == table.code >= 0 && table.ownSeatOnPlace() < 0 && table.userSeatOnPlace(seat.place) == null)
         {
             claimed = null;
+            multiplayerUtil.hasSeatThere = false;
             multiplayerUtil.seatOnPlace(seat.place);
         }
         else if (table.ownSeatOnPlace() < 0)
@@ -144,8 +149,10 @@ public class KeptSeat : TableWatcher
         if (serverId > 0 && serverId == activeGame.activeServerId && activeGame.activeWithFriends
             && claimed is { isBehindCode: true, isAskedFor: false } seat)
         {
-            seat.isAskedFor = true;
-            multiplayerUtil.join(new JoinMove { gameId = -1, code = seat.code, gameType = activeGame.activeGameType });
+            seat.isAskedFor = multiplayerUtil.hasSeatThere = true;
+            // a table that is gone must not cost him his seat at the next one
+            multiplayerUtil.join(new JoinMove { gameId = -1, code = seat.code, gameType = activeGame.activeGameType },
+                () => Tweens.delayedCall(COMING_SECONDS, () => multiplayerUtil.hasSeatThere = false));
         }
     }
 }
