@@ -69,8 +69,7 @@ public class SeatingPresentation
             services.spinnerManager.stop(move.uuid);
             showKnownCards();
         }
-        // unless he has gone to another table before the answer came
-        if (move.asResponse && (!clientModel.isOffline || clientModel.gameId == services.activeGame.localTable))
+        if (move.asResponse && services.activeGame.isWanted(clientModel))
         {
             takeFocus();
             view.scheduler.scheduleAction(() =>
@@ -114,8 +113,12 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
             {
-                // the server took the seat from him: he thought for too long
+                // the server took the seat from him
                 services.menuManager.activate(lobby);
+                if (view.status.playerOnTurn == move.place)
+                {
+                    services.inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+                }
             }
         }
         view.processUsers();
@@ -145,7 +148,12 @@ public class SeatingPresentation
 
     private void enter(EnterGameLocalMessage message, float lag)
     {
-        clientModel.active = view.isTable(message.serverId, message.gameId);
+        if (message.serverId > 0 && !services.activeGame.isOnlineSection)
+        {
+            // the player has gone home meanwhile, or plays there
+            return;
+        }
+        clientModel.active = view.isTable(message.serverId, message.gameId) && services.activeGame.isWanted(clientModel);
         guiModel.table.setActive(clientModel.active);
         if (clientModel.active)
         {

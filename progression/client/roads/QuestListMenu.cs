@@ -37,7 +37,11 @@ public class QuestListMenu(
         update();
     }
 
-    public override void update() => raceCard.updateInList();
+    public override void update()
+    {
+        raceCard.updateInList();
+        fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
+    }
 
     public void fixedTick()
     {
