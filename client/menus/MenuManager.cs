@@ -8,6 +8,9 @@ public class MenuManager(
 {
     private const string START = "intro";
 
+    /// <summary>Sections of the start screen.</summary>
+    private static readonly string[] AWAY_FROM_TABLES = [START, "quest_list", "quest_road", "race_road", "tournaments", "duel"];
+
     /// <summary>Of menus that listen under another name than their own.</summary>
     private static readonly Dictionary<string, string> KEYS = new()
     {
@@ -35,6 +38,9 @@ public class MenuManager(
 
     /// <summary>The one on which menus like the settings lie.</summary>
     public string primaryMenu => primary;
+
+    /// <summary>Who sees it sits at no table of the program.</summary>
+    public static bool isAwayFromTables(string menuName) => AWAY_FROM_TABLES.Contains(menuName);
 
     public void initialize()
     {
@@ -121,7 +127,7 @@ public class MenuManager(
             activeGame.activeIntro = true;
         }
         menu.setActive(true, request);
-        uiMessages.standOver(table: menu.name == "in_game");
+        uiMessages.standOver(menu.name);
         MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {

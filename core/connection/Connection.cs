@@ -54,6 +54,9 @@ public class Connection
         }
     }
 
+    /// <summary>The other end is in the same process, which may be busy starting.</summary>
+    public bool awaitsHandshake { get; init; }
+
     public int receivedPings => Volatile.Read(ref pingsToAnswer);
     public int sentPings => Volatile.Read(ref pingsUnanswered);
 
@@ -123,7 +126,7 @@ public class Connection
             established(new EncoderConfig(codes));
             return true;
         }
-        if (timer.steadyMillis() - createdAt > HANDSHAKE_LIMIT_MS)
+        if (!awaitsHandshake && timer.steadyMillis() - createdAt > HANDSHAKE_LIMIT_MS)
         {
             commChannel.disconnect();
             throw new CommunicationException("No handshake");

@@ -90,10 +90,11 @@ public class ConnectionPool(Config config, Timer timer)
             throw new InvalidOperationException("ConnectionPool is full");
         }
         logger.d($"New Connection '{id}' server: '{config.isServer}'");
-        var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer);
+        bool isInside = shouldKeepAlwaysAlive(id);
+        var transport = new Connection(commChannel, config.isServer, config.protocolVersion, timer) { awaitsHandshake = isInside };
         Volatile.Write(ref pool[id], new VirtualConnection(transport, timer)
         {
-            commId = id, keepAlwaysAlive = shouldKeepAlwaysAlive(id), isTemporary = isTemporary,
+            commId = id, keepAlwaysAlive = isInside, isTemporary = isTemporary,
         });
         commChannel.readable = () => readable?.Invoke();
         readable?.Invoke();

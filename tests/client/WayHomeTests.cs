@@ -46,6 +46,26 @@ public class WayHomeTests
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
+    /// <summary>He presses another way of the start screen before the table opens, or as it does, or a link leads him away from it.</summary>
+    [Theory]
+    [InlineData("asked for")]
+    [InlineData("opening")]
+    [InlineData("open")]
+    public void whoGoesElsewhereKeepsNoSeat(string table)
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.goHome();
+        player.post(new SinglePlayerConnectProcedureMessage(GAME, GAME, 3));
+        player.waitFor(() => table == "asked for" || player.get<MenuManager>().activeMenu == "in_game");
+        player.waitFor(() => table != "open" || player.get<InGameMenu>().isOpen);
+        player.post(GameMovesProcedureMessage.openMenu("quest_list"));
+        wait(player);
+
+        Assert.Equal("quest_list", player.get<MenuManager>().activeMenu);
+        Assert.Equal(-1, player.get<ClientGames>().clientModelById(new(0, 0))!.ownSeatOnPlace());
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
+    }
+
     /// <summary>Chosen twice in a hurry, taken back at once, and chosen again.</summary>
     [Fact]
     public void aGameChosenAndTakenBackCanBeChosenAgain()
@@ -95,6 +115,18 @@ public class WayHomeTests
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
         Assert.Equal(Enumerable.Repeat(Card.BLANK, hand), model.playerCards(0).cards);
         Assert.Equal(model.playerCards(0).cards, shown.playerCards(0).cards.Select(card => card.hash));
+    }
+
+    [Fact]
+    public void cardsDealtAsHeWentHomeStayHidden()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        player.goHome();
+        model.playerCards(0).cards[0] = "0R1";
+        player.get<ClientGames>().process(new StandUpMove(0) { gameId = model.gameId, status = model.status, asResponse = true }, 0);
+        player.waitFor(() => model.playerCards(0).cards.TrueForAll(card => card == Card.BLANK));
     }
 
     [Fact]

@@ -65,6 +65,21 @@ public class LocalLinkTests
         Assert.Equal([0], client.opened);
     }
 
+    [Fact]
+    public void waitsForAServerThatIsStillStarting()
+    {
+        var time = new ManualTime();
+        using var server = new ServerEnd(time, isLocal: true);
+        using var client = new ClientEnd(time, server);
+        client.stepReaders();
+        time.now += 3_600_000;
+        client.stepReaders();
+        client.send(1, 0);
+        exchange(client, server);
+        Assert.Equal([(1, 0)], server.received);
+        Assert.Empty(client.broken);
+    }
+
     private static void exchange(ClientEnd client, ServerEnd server)
     {
         for (int i = 0; i < 20; i++)

@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>A server that says anything at any time, in records that can be read.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class HostileServerTests : IDisposable
 {
     private const int ROUNDS = 4;

@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>From the start screen to tables with other people, and back.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);
@@ -41,6 +41,18 @@ public sealed class RoomsTests : IDisposable
 
         press("multiplayer_menu", "button_home");
         player.waitFor(() => menu("intro").activeSelf && player.get<ActiveGame>().activeServerId < 0);
+    }
+
+    [Fact]
+    public void whoThinksForTooLongIsToldWhyHeIsBackInTheLobby()
+    {
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf);
+        player.waitFor(() => menu("multiplayer_menu").activeSelf);
+        player.waitFor(() => menu("ui_messages").children.Any(
+            toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
     }
 
     [Fact]

@@ -11,13 +11,11 @@ public class IntegrityChecker(
     private const int INTERVAL_MS = 500;
 
     /// <summary>On a slow machine, or in fast time, the table needs frames and not seconds.</summary>
-    private const int GRACE_FRAMES = 30;
+    private const int GRACE_FRAMES_PER_SECOND = 30;
     private const int FORGOTTEN_GAME_MS = 10000;
     private const string CARD_BOX = "card_box";
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
-
-    private static readonly string[] START_MENUS = ["intro", "quest_list", "tournaments", "duel"];
 
     private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
     private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
@@ -70,7 +68,7 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && START_MENUS.Contains(menuManager.activeMenu)))
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && MenuManager.isAwayFromTables(menuManager.activeMenu)))
         {
             putAway(boxes[^1]);
         }
@@ -91,7 +89,7 @@ public class IntegrityChecker(
             (finding.detectedAt, finding.detectedInFrame) = (isSeen ? now : -1, frames);
             return false;
         }
-        if (finding.detectedAt + finding.graceMs >= now || finding.detectedInFrame + GRACE_FRAMES > frames)
+        if (finding.detectedAt + finding.graceMs >= now || finding.detectedInFrame + finding.graceMs * GRACE_FRAMES_PER_SECOND / 1000 > frames)
         {
             return false;
         }

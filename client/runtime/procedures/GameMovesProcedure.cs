@@ -28,7 +28,7 @@ public class GameMovesProcedure(
                 mainThreadExecutor.executeUpdate(() => changeNumberOfPlayers(msg.numPlayers));
                 break;
             case GameMovesProcedureMessage.Action.OPEN_MENU:
-                menuManager.activate(msg);
+                openMenu(msg);
                 break;
             case GameMovesProcedureMessage.Action.UPDATE_MENUS:
                 mainThreadExecutor.executeUpdate(menuManager.update);
@@ -92,16 +92,36 @@ public class GameMovesProcedure(
         }
     }
 
-    /// <summary>The player stands up and sees the first menu; his own table waits for him as it is, others he leaves.</summary>
+    /// <summary>Whoever goes elsewhere while his seat is on its way, or by a link from outside, wants that table no more.</summary>
+    private void openMenu(GameMovesProcedureMessage msg)
+    {
+        if (activeGame.localTable >= 0 && MenuManager.isAwayFromTables(msg.menu))
+        {
+            leaveTable();
+        }
+        menuManager.activate(msg);
+    }
+
+    /// <summary>The player stands up and sees the menu from which he came.</summary>
     /// <param name="next">The mission or the level of the race that the player wants to see then.</param>
     private void exitGame(int next)
     {
-        (ClientModel? left, string wayOut) = (activeGame.clientModel, activeGame.wayOut);
+        string wayOut = activeGame.wayOut;
+        int shown = next < 0 && activeGame.clientModel is { isRace: true } race ? race.raceLevelNum : next;
+        leaveTable();
+        menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: shown));
+    }
+
+    /// <summary>His own table waits for him as it is, others he leaves.</summary>
+    private void leaveTable()
+    {
+        ClientModel? left = activeGame.clientModel;
         (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
         activeGame.localTable = -1;
-        if (left is { isOffline: false })
+        bool isLeftForGood = left is { isOffline: false } or { isChallenge: true };
+        if (isLeftForGood)
         {
-            left.userHasLeft = true;
+            left!.userHasLeft = true;
         }
         if (table >= 0)
         {
@@ -120,9 +140,9 @@ public class GameMovesProcedure(
             }
             clientGames.process(new ExitGameLocalMessage { gameId = table, serverId = server }, server);
         }
-        if (left is { isChallenge: true } or { isOffline: false })
+        if (isLeftForGood)
         {
-            clientSender.sendMessage(new LeaveMove(left.gameId), left.serverId);
+            clientSender.sendMessage(new LeaveMove(left!.gameId), left.serverId);
         }
         if (left is { isDuel: true })
         {
@@ -130,17 +150,10 @@ public class GameMovesProcedure(
         }
         if (left is { isMission: true, isOffline: true })
         {
-            left.userHasLeft = true;
             // what the player reached in a second try may count no more
             clientSender.sendMessage(new RequestMissionResultsMsg { missions = [left.missionId] }, left.serverId);
         }
-        if (left is { isRace: true })
-        {
-            left.userHasLeft = true;
-            next = next < 0 ? left.raceLevelNum : next;
-        }
         mainThreadExecutor.executeUpdate(coinManager.settle);
-        menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: next));
     }
 
     /// <summary>More energy is only offered at a table, where it is needed.</summary>
