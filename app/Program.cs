@@ -4,6 +4,7 @@ using art;
 using client;
 using engine;
 
+const string titlePicture = "edition/splash_screen_landscape";
 Options options;
 try
 {
@@ -38,7 +39,7 @@ Task painting = Task.Run(() =>
     ArtCache.open(Path.Combine(options.data, "cache"), typeof(Art).Module.ModuleVersionId.ToString());
     if (!options.headless)
     {
-        _ = MenuView.prepareAhead("splash");
+        MenuView.prepareAhead(titlePicture);
     }
 });
 Screen.resize(options.size.width, options.size.height);
@@ -54,6 +55,10 @@ if (!options.headless && options.picture == null)
 // not before: it would slow down the opening of the window
 FreedMemory.giveBackLargeBlocks();
 painting.GetAwaiter().GetResult();
+if (isPlayed)
+{
+    GameWindow.showFirst(titlePicture);
+}
 using SavedValues store = saved.GetAwaiter().GetResult();
 if (sample != null)
 {

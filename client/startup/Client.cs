@@ -7,7 +7,7 @@ public class Client(
     SerializersPool serializersPool, GlobalLocalization localization, LanguageKeeper languageKeeper, MenuManager menuManager,
     SpinnerManager spinnerManager, UiMessages uiMessages, UpdateScript updateScript, IEnumerable<Listener> listeners,
     MainCamera mainCamera, BackgroundManager backgroundManager, AudioManager audioManager, DeepLinks deepLinks,
-    StartupFlow startupFlow, InQueue inQueue, ClientLoopers clientLoopers, EnergyManager energyManager,
+    StartupFlow startupFlow, LocalServerConnectProcedure localServerConnect, ClientLoopers clientLoopers, EnergyManager energyManager,
     ServicesInitializer servicesInitializer, ServerComponent localServer, AssistantRepo assistantRepo)
 {
     /// <summary>Main thread.</summary>
@@ -26,9 +26,12 @@ public class Client(
         clientLoopers.start();
     }
 
-    /// <summary>The tables of the server inside the program are joined from now on.</summary>
-    public void connect() => inQueue.processMessage(
-        new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_INITIAL), -1);
+    /// <summary>
+    /// The tables of the server inside the program are joined from now on. Before the first tick: the first connection is taken
+    /// for this one, and a tick may open another.
+    /// </summary>
+    public void connect() => localServerConnect.process(
+        new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_INITIAL));
 
     /// <summary>The splash is gone: the player hears and sees the game.</summary>
     public void open()

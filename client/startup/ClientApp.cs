@@ -21,7 +21,7 @@ public class ClientApp
     private int nextStep;
     private Server? server;
     private Client? client;
-    private bool hasTables;
+    private bool isConnected;
     private bool minimised;
     private bool paused;
 
@@ -32,7 +32,7 @@ public class ClientApp
         OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
-        steps = [waitForTitle, startServer, startClient, createTables, () => client!.connect(), waitForSplash];
+        steps = [waitForTitle, startServer, startClient, createTables, connect, waitForSplash];
         Application.fixedTick.add(fixedTick);
         Application.paused.add(pause);
         Application.quitting.add(quit);
@@ -63,7 +63,7 @@ public class ClientApp
                 nextStep = -1;
             }
         }
-        if (hasTables)
+        if (isConnected)
         {
             client!.fixedTick();
         }
@@ -114,7 +114,12 @@ public class ClientApp
                     ServerGameLifecycleParams.LOCAL, game.additionalInfo);
             }
         }
-        hasTables = true;
+    }
+
+    private void connect()
+    {
+        client!.connect();
+        isConnected = true;
     }
 
     private void waitForSplash()

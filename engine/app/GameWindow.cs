@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using Raylib_cs;
+using SkiaSharp;
 using static Raylib_cs.Raylib;
 
 namespace engine;
@@ -66,6 +67,25 @@ public static class GameWindow
         isOpen = true;
         Screen.resize(GetScreenWidth(), GetScreenHeight());
         return null;
+    }
+
+    /// <summary>Fills the window with the middle of a picture, before there is anything else to show.</summary>
+    public static unsafe void showFirst(string path)
+    {
+        if (PictureSheet.prepare(path).making.Result is not { } picture)
+        {
+            return;
+        }
+        using SKPixmap pixels = picture.PeekPixels();
+        uint id = Rlgl.LoadTexture((void*)pixels.GetPixels(), pixels.Width, pixels.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        var texture = new Texture2D { Id = id, Width = pixels.Width, Height = pixels.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Vector2 size = new Vector2(pixels.Width, pixels.Height) * MathF.Max((float)Screen.width / pixels.Width, (float)Screen.height / pixels.Height);
+        Vector2 corner = (new Vector2(Screen.width, Screen.height) - size) / 2;
+        BeginDrawing();
+        DrawTexturePro(texture, new Rectangle(0, 0, pixels.Width, pixels.Height), new Rectangle(corner, size), Vector2.Zero, 0, Raylib_cs.Color.White);
+        EndDrawing();
+        UnloadTexture(texture);
     }
 
     /// <summary>Shows frame after frame until the player closes the window or somebody quits.</summary>

@@ -35,7 +35,23 @@ internal sealed class TextureUpload
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        drawNothing(id);
         return id;
+    }
+
+    /// <summary>Until a picture is first drawn, drivers without a graphics card keep a second copy of it.</summary>
+    private static void drawNothing(uint id)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetTexture(id);
+        Rlgl.Begin(DrawMode.Quads);
+        for (int corner = 0; corner < 4; corner++)
+        {
+            Rlgl.Vertex2f(0, 0);
+        }
+        Rlgl.End();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetTexture(0);
     }
 
     /// <summary>When nobody wants to see the picture any more.</summary>

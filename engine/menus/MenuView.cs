@@ -24,16 +24,15 @@ public static class MenuView
     public static bool isShownWhole { get; private set; }
 
     /// <summary>
-    /// Loads fonts, theme, painters and all menu files on worker threads, and has the pictures of the first menu painted,
-    /// while the window opens.
+    /// While the window opens, has the first picture painted, and loads fonts, theme, painters and all menu files on worker
+    /// threads.
     /// </summary>
-    public static Task prepareAhead(string firstMenu) => Task.WhenAll(
-        Task.Run(() =>
-        {
-            MarkupFiles.pictures(firstMenu).ForEach(path => PictureSheet.prepare(path));
-            MarkupFiles.get(ALL_MENUS);
-        }),
-        Task.Run(prepareTheme));
+    public static void prepareAhead(string firstPicture)
+    {
+        PictureSheet.prepare(firstPicture);
+        Task.Run(() => MarkupFiles.get(ALL_MENUS));
+        Task.Run(prepareTheme);
+    }
 
     /// <summary>Has all pictures painted that a tree shows, hidden parts too, so that they are there when they are first seen.</summary>
     public static void prepare(SceneObject top)

@@ -42,6 +42,17 @@ public class StartAndStopTests
     }
 
     [Fact]
+    public void nothingAsksForTheInternetBeforeTheOwnServerIsConnected()
+    {
+        using var app = new RunningApp(new MemoryStore());
+        app.waitFor(() => app.get<MainThreadExecutor>() != null);
+        bool? isOwnServerConnected = null;
+        app.get<MainThreadExecutor>()!.executeFixedTick(() => isOwnServerConnected = app.get<ConnectionPool>()!.connection(0) != null);
+        app.waitFor(() => isOwnServerConnected != null);
+        Assert.True(isOwnServerConnected);
+    }
+
+    [Fact]
     public void pausingAtAnyMomentLeavesEveryWorkerOnce()
     {
         if (!OperatingSystem.IsLinux())

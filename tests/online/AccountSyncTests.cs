@@ -7,7 +7,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>A player who has signed in and plays on two machines.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class AccountSyncTests : IDisposable
 {
     private const int FRAME_MS = 20;

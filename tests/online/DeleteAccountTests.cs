@@ -7,7 +7,7 @@ using static tests.OfflinePlayer;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("online")]
 public sealed class DeleteAccountTests : IDisposable
 {
     private readonly FullPeer peer = new();

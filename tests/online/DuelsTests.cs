@@ -7,7 +7,7 @@ using static tests.OfflinePlayer;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("online")]
 public sealed class DuelsTests : IDisposable
 {
     private const int FIRST_USER = 0;

@@ -12,7 +12,7 @@ namespace tests;
 /// Something goes wrong at every step of the menus that need a server. The player loses patience and plays against the computer:
 /// nothing may disturb him there.
 /// </summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class FaultyNetworkTests : IDisposable
 {
     private const int ENTRY_COINS = 10;

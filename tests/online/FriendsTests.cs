@@ -7,7 +7,7 @@ using static tests.OfflinePlayer;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("online")]
 public sealed class FriendsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);

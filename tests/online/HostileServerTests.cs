@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>A server that says anything at any time, in records that can be read.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class HostileServerTests : IDisposable
 {
     private const int ROUNDS = 4;
@@ -46,6 +46,7 @@ public sealed class HostileServerTests : IDisposable
 
     [Theory]
     [InlineData("quick_game", "in_game", 1)]
+    [InlineData("multiplayer", "multiplayer", 2)]
     [InlineData("with_friends", "with_friends_menu", 3)]
     [InlineData("tournament", "tournaments", 4)]
     [InlineData("duel", "duel", 5)]

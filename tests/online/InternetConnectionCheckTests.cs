@@ -7,7 +7,7 @@ using Xunit;
 namespace tests;
 
 // alone, since the check gives up after three seconds
-[Collection("scene")]
+[Collection("online")]
 public sealed class InternetConnectionCheckTests : IDisposable
 {
     private readonly TcpListener server = new(IPAddress.Loopback, 0);

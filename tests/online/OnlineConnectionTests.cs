@@ -10,7 +10,7 @@ namespace tests;
 /// A remote server that behaves, or does not, while the player is in the middle of a local game. The client's clock creeps
 /// unless a test lets time pass or the local game needs it.
 /// </summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class OnlineConnectionTests : IDisposable
 {
     private const int FRAME_MS = 20;

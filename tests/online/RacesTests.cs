@@ -7,7 +7,7 @@ using static tests.OfflinePlayer;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("online")]
 public sealed class RacesTests : IDisposable
 {
     private const int SERVER = 1;

@@ -7,7 +7,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>The player opens a table on a remote server, and another person comes to it.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class RemoteTableTests : IDisposable
 {
     private const int FRAME_MS = 20;

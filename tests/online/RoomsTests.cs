@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>From the start screen to tables with other people, and back.</summary>
-[Collection("scene")]
+[Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
     private readonly SamplePeer peer = new(hasGuests: false);
@@ -41,6 +41,18 @@ public sealed class RoomsTests : IDisposable
 
         press("multiplayer_menu", "button_home");
         player.waitFor(() => menu("intro").activeSelf && player.get<ActiveGame>().activeServerId < 0);
+    }
+
+    [Fact]
+    public void whoThinksForTooLongIsToldWhyHeIsBackInTheLobby()
+    {
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf);
+        player.waitFor(() => menu("multiplayer_menu").activeSelf);
+        player.waitFor(() => menu("ui_messages").children.Any(
+            toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
     }
 
     [Fact]
@@ -95,6 +107,21 @@ public sealed class RoomsTests : IDisposable
         player.get<ClientGames>().process(new JoinMove { asResponse = true, gameId = peer.room, gameType = CrazyEightsModelConfig.TYPE }, player.get<ActiveGame>().activeServerId);
         player.get<OnlineConnectionManager>().disconnect(backToIntro: true);
         player.waitFor(() => player.get<ActiveGame>().activeServerId < 0);
+        player.waitForPlayable();
+        Assert.True(menu("in_game_menu").activeSelf && player.table!.isOffline);
+    }
+
+    [Fact]
+    public void aSeatThatComesTooLateCallsNobodyBack()
+    {
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false });
+        ClientModel room = player.table!;
+        player.open("intro");
+        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true });
+        player.get<ClientGames>().process(new SeatOnPlaceMove { asResponse = true, gameId = room.gameId, userId = room.ownUserId }, room.serverId);
+        player.waitFor(() => room.ownSeatOnPlace() == 0);
         player.waitForPlayable();
         Assert.True(menu("in_game_menu").activeSelf && player.table!.isOffline);
     }

@@ -77,7 +77,7 @@ public class FullPeer : MessageProcessor, IDisposable
     }
 
     public void commConnected(int commId) => server.commConnected(commId);
-    public void commDisconnected(int commId) => server.commDisconnected(commId);
+    public virtual void commDisconnected(int commId) => server.commDisconnected(commId);
 
     public virtual void Dispose()
     {

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Globalization;
 using core;
 using crazyeights;
 using Xunit;
@@ -6,8 +8,8 @@ namespace tests;
 
 /// <summary>
 /// A server to play on while menus are made: rooms with people in them, tables by code, friends, duels, tournaments and a
-/// race, all made up. "tests -explicit only -class tests.SamplePeerStart" runs it; a program whose configs/client.json
-/// names the address 127.0.0.1 finds it there.
+/// race, all made up. "tests -explicit only -class tests.SamplePeerStart" runs it, at another port if PEER_PORT names one;
+/// a program whose configs/client.json names the address 127.0.0.1 and the port finds it there.
 /// </summary>
 public sealed class SamplePeer : FullPeer
 {
@@ -17,7 +19,6 @@ public sealed class SamplePeer : FullPeer
 
     private readonly List<CardServerGame> rooms = [];
     private readonly Dictionary<int, int> tablesByCode = [];
-    private readonly Dictionary<int, ClientUser> users = [];
     private readonly List<SampleGuest> guests = [];
     private readonly Dictionary<int, Action<Message, int>> requests;
 
@@ -30,7 +31,7 @@ public sealed class SamplePeer : FullPeer
         {
             [UserInfoServerMsg.TYPE] = (request, user) =>
             {
-                users[user] = ((UserInfoServerMsg)request).user;
+                people[user] = ((UserInfoServerMsg)request).user;
                 base.processMessage(request, user);
             },
             [FindGamesSrvMsg.TYPE] = listRooms,
@@ -63,8 +64,13 @@ public sealed class SamplePeer : FullPeer
     /// <summary>Until one more opponent is found.</summary>
     public int matchingMillis { get; }
 
-    /// <summary>Who is connected there, as he calls himself.</summary>
-    public ClientUser user(int commId) => users.GetValueOrDefault(commId) ?? new ClientUser();
+    /// <summary>Who is connected, as they call themselves, by their connections.</summary>
+    public ConcurrentDictionary<int, ClientUser> people { get; } = [];
+
+    public ClientUser user(int commId) => people.GetValueOrDefault(commId) ?? new ClientUser();
+
+    /// <summary>The public room where he is; -1 for none.</summary>
+    public int roomOf(int commId) => rooms.Find(table => table.model.users.findAllCommIds().Contains(commId))?.model.id ?? -1;
 
     /// <summary>Does what somebody asks of the games, as if he had said it.</summary>
     public void play(Message request, int commId) => base.processMessage(request, commId);
@@ -83,6 +89,12 @@ public sealed class SamplePeer : FullPeer
         {
             base.processMessage(msg, commId);
         }
+    }
+
+    public override void commDisconnected(int commId)
+    {
+        people.TryRemove(commId, out _);
+        base.commDisconnected(commId);
     }
 
     public override void Dispose()
@@ -128,13 +140,13 @@ public sealed class SamplePeer : FullPeer
 
 public class SamplePeerStart
 {
-    private const int PORT = 8899;
+    private const string PORT = "8899";
 
     /// <summary>Runs until somebody ends it.</summary>
     [Fact(Explicit = true)]
     public void serve()
     {
-        using var peer = new SamplePeer(PORT);
+        using var peer = new SamplePeer(int.Parse(Environment.GetEnvironmentVariable("PEER_PORT") ?? PORT, CultureInfo.InvariantCulture));
         Thread.Sleep(Timeout.Infinite);
     }
 }

@@ -14,12 +14,15 @@ public class OnConnectActionsController(
             return false;
         }
         clientGames.leaveGamesOnServer(lost.commId);
-        // he may have gone on to a game that needs no server
-        if (activeGame.isOnlineSection)
+        mainThreadExecutor.executeUpdate(() =>
         {
-            mainThreadExecutor.executeUpdate(cameraAnimations.deactivate);
-            menuManager.activate("intro");
-        }
+            // he may have gone on to a game that needs no server, which only the main thread knows for certain
+            if (activeGame.isOnlineSection)
+            {
+                cameraAnimations.deactivate();
+                menuManager.activate("intro");
+            }
+        });
         return true;
     }
 }

@@ -155,7 +155,6 @@ public class ClientGameMoveProcessor
             tell("message.user_took_place", user.name, move.place + 1);
             return;
         }
-        model.userHasLeft = false;
         modelUtil.refill(model.playerCards(move.place), move.cards);
         foreach (ClientCardBox hand in move.teamMatesCards)
         {

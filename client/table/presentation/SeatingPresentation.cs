@@ -113,8 +113,12 @@ public class SeatingPresentation
             view.tellOnTurn(view.status.playerOnTurn);
             if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
             {
-                // the server took the seat from him: he thought for too long
+                // the server took the seat from him
                 services.menuManager.activate(lobby);
+                if (view.status.playerOnTurn == move.place)
+                {
+                    services.inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+                }
             }
         }
         view.processUsers();
@@ -144,6 +148,11 @@ public class SeatingPresentation
 
     private void enter(EnterGameLocalMessage message, float lag)
     {
+        if (message.serverId > 0 && !services.activeGame.isOnlineSection)
+        {
+            // the player has gone home meanwhile, or plays there
+            return;
+        }
         clientModel.active = view.isTable(message.serverId, message.gameId) && services.activeGame.isWanted(clientModel);
         guiModel.table.setActive(clientModel.active);
         if (clientModel.active)

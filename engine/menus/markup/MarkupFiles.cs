@@ -28,12 +28,6 @@ internal static partial class MarkupFiles
         }
     }
 
-    /// <summary>The paths of all pictures in a file.</summary>
-    public static List<string> pictures(string path) => exists(path) ? [.. picturesOf(get(path))] : [];
-
-    private static IEnumerable<string> picturesOf(Element element) => element.children.SelectMany(picturesOf)
-        .Concat(element.value("picture") is { } picture ? [picture] : []);
-
     public static Element writeOut(Element root)
     {
         List<Element> made = expand(root, []);

@@ -58,9 +58,8 @@ public class RaceStartGameSubMenu(UserInfoService userInfoService, RaceManager r
 
     private void show(string section, string row, string[] avatars)
     {
-        SceneObject holder = EngineUtil.findObject(startGameMenu, section);
+        SceneObject holder = EngineUtil.findObject(startGameMenu, section + "_section");
         holder.setActive(avatars.Length > 0);
-        EngineUtil.findObject(startGameMenu, section + "_text").setActive(avatars.Length > 0);
         for (int i = 0; holder.find(row + i) is { } place; i++)
         {
             place.setActive(i < avatars.Length);

@@ -7,8 +7,7 @@ namespace client;
 /// <typeparam name="Card">On what can be touched of it.</typeparam>
 public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateListener where Card : Component
 {
-    /// <summary>Of the player's own time: fast clocks make no fast fingers.</summary>
-    private const int TAP_MS = 500;
+    private const float TAP_SECONDS = 0.5f;
 
     /// <summary>Canvas units that a finger may slip while it taps.</summary>
     private const float TAP_DISTANCE = 16;
@@ -20,7 +19,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
     private bool isMouseDown;
     private Vector2 pressedAt;
     private Vector2 currentPosition;
-    private long timePressed;
+    private double timePressed;
 
     /// <summary>The road is open, and nothing lies over it.</summary>
     protected abstract bool isActive { get; }
@@ -38,7 +37,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
         }
         if (Pointer.pressed && !Pointer.isOverMenu)
         {
-            (isMouseDown, timePressed) = (true, Environment.TickCount64);
+            (isMouseDown, timePressed) = (true, Application.playerSeconds);
             pressedAt = currentPosition = Pointer.position;
             touched = clicked.find()?.get<Card>() is { } card && canOpen(card) ? card : null;
         }
@@ -60,7 +59,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
 
     private void release()
     {
-        if (touched is { } card && Environment.TickCount64 < timePressed + TAP_MS
+        if (touched is { } card && Application.playerSeconds < timePressed + TAP_SECONDS
             && Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
         {
             EngineUtil.playClickSound();
