@@ -30,8 +30,11 @@ public abstract class Assistant(string name, AssistantServices services)
     protected ActiveGame activeGame => services.activeGame;
     protected long now => services.timer.millis();
 
-    /// <summary>A hint that was cancelled counts until its time is over: the next one doesn't follow at its heels.</summary>
-    public bool isRunning() => now < startTime + duration;
+    /// <summary>
+    /// A hint that was cancelled counts until its time is over: the next one doesn't follow at its heels. One that moves slowly,
+    /// because the machine is busy, counts until its end.
+    /// </summary>
+    public bool isRunning() => isShown || now < startTime + duration;
 
     /// <summary>Shows the hint and tells for how many milliseconds; 0 when there is nothing to point at.</summary>
     protected abstract long display();

@@ -6,7 +6,8 @@ namespace client;
 public class DropCardAssistant(GameConfig edition, AssistantServices services, HintPanel panel, TableHand hand, OwnTurn turn)
     : WorldSpaceAssistant(edition.mainGame + "_drop_card", services, panel, hand)
 {
-    private const float ABOVE = 500;
+    /// <summary>From the middle of the table: behind it, so that the text hides neither the pile nor a player.</summary>
+    private const float ABOVE = 330;
 
     protected override long waitBeforeDisplay() => 2000;
 
@@ -15,12 +16,13 @@ public class DropCardAssistant(GameConfig edition, AssistantServices services, H
 
     protected override long display()
     {
-        if (turn.bestCard() is not { } best || activeGame.guiModel?.playerCards(activeGame.seatOnPlace).findCardByHash(best) is not { } card)
+        if (turn.bestCard() is not { } best || activeGame.guiModel is not { } shown
+            || shown.playerCards(activeGame.seatOnPlace).findCardByHash(best) is not { } card)
         {
             return 0;
         }
         hand.dropCard(card.root);
-        describe(card.root, ABOVE, Loc.t("assistant.throw_card"));
+        describe(shown.table, ABOVE, Loc.t("assistant.throw_card"));
         return 4000;
     }
 }

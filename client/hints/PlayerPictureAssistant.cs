@@ -7,7 +7,7 @@ public class PlayerPictureAssistant(
     string name, string text, long wait, Func<bool> isDue, AssistantServices services, HintPanel panel, TableHand hand)
     : WorldSpaceAssistant(name, services, panel, hand)
 {
-    private const float ABOVE = 100;
+    private const float ABOVE = 170;
 
     private IEnumerable<GuiPlayerInfo> others => activeGame is { seatOnPlace: >= 0 and var own, guiModel: { } table }
         ? table.playerInfos.Where(plate => plate.place != own && plate.isTouchable)

@@ -86,7 +86,7 @@ internal static class Bidi
         _ => char.IsLetter(character) || char.IsSurrogate(character) ? Kind.LEFT : Kind.NEUTRAL,
     };
 
-    /// <summary>"12,480", "8/13", "8 / 13", "+2" and "50%" are one number each.</summary>
+    /// <summary>"12,480", "8/13", "8 / 13", "+2", "#3" and "50%" are one number each.</summary>
     private static void joinNumbers(ReadOnlySpan<char> text, Span<Kind> kinds)
     {
         for (int index = 0; index < text.Length; index++)
@@ -94,7 +94,7 @@ internal static class Bidi
             bool after = index > 0 && kinds[index - 1] == Kind.DIGIT;
             bool before = index + 1 < text.Length && kinds[index + 1] == Kind.DIGIT;
             if (text[index] is ',' or '.' or ':' or '/' && after && before
-                || text[index] is '+' or '-' or '%' or '$' or '€' && (after || before))
+                || text[index] is '+' or '-' or '%' or '$' or '€' or '#' && (after || before))
             {
                 kinds[index] = Kind.DIGIT;
             }

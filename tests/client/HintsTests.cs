@@ -23,11 +23,17 @@ public sealed class HintsTests : IDisposable
         public bool isAvailable = true;
         public long shownFor = SHOWN_MS;
         public bool isShown;
+        public int timesBegun;
 
         protected override bool available() => isAvailable;
         protected override long waitBeforeDisplay() => WAIT_MS;
-        protected override long display() => shownFor;
         protected override void setActive(bool active) => isShown = active;
+
+        protected override long display()
+        {
+            timesBegun++;
+            return shownFor;
+        }
     }
 
     public HintsTests()
@@ -76,6 +82,17 @@ public sealed class HintsTests : IDisposable
     }
 
     [Fact]
+    public void onABusyMachineAHintIsShownToItsEndAndNotAgain()
+    {
+        second.isAvailable = false;
+        pass(WAIT_MS + 100);
+        pass(SHOWN_MS + WAIT_MS + 500, animationSpeed: 0.4f);
+        Assert.Equal((1, true), (first.timesBegun, first.isShown));
+        pass(SHOWN_MS);
+        Assert.Equal(1, store.getInt("assistant_first_times"));
+    }
+
+    [Fact]
     public void aHintWithoutAnythingToPointAtIsNotCountedAsSeen()
     {
         (first.shownFor, second.isAvailable) = (0, false);
@@ -115,13 +132,13 @@ public sealed class HintsTests : IDisposable
         Assert.False(hint.activeSelf);
     }
 
-    private void pass(int milliseconds)
+    private void pass(int milliseconds, float animationSpeed = 1)
     {
         const int tick = 20;
         for (int passed = 0; passed < milliseconds; passed += tick)
         {
             time.now += tick;
-            Tweens.advance(tick / 1000f);
+            Tweens.advance(tick / 1000f * animationSpeed);
             repo.fixedTick();
         }
     }

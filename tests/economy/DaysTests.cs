@@ -1,6 +1,5 @@
 using client;
 using core;
-using engine;
 using Xunit;
 
 namespace tests;
@@ -70,26 +69,5 @@ public sealed class DaysTests : IDisposable
         int today = reports[1];
         Assert.Equal([0, today, today, today, today + 16, today + 16], reports);
         Assert.StartsWith($"{today + 56},1,0,0,", store.getString("quick_play_played_games_key"));
-    }
-
-    [Theory]
-    [InlineData(90_061_000, "Ends in 1d 01h 01m")]
-    [InlineData(3_661_000, "Ends in 1h 01m")]
-    [InlineData(61_000, "Ends in 1m 01s")]
-    [InlineData(500, "Ends in 0m 00s")]
-    public void aCountdownNamesTheTwoOrThreeLargestUnits(long milliseconds, string text)
-    {
-        var label = new Label();
-        var countdown = new CountdownMenuItem(player.get<core.Timer>(), label, "Ends in ");
-        countdown.check();
-        Assert.Equal("", label.text);
-
-        countdown.setUp(milliseconds);
-        countdown.check();
-        Assert.Equal(text, label.text);
-        Assert.False(countdown.isExpired());
-
-        player.time.now += milliseconds + 5001;
-        Assert.Equal((true, false), (countdown.isExpired(), countdown.isExpired()));
     }
 }

@@ -45,13 +45,13 @@ public sealed class TournamentsTests : IDisposable
         press(cards("active_tournaments")[0], "button_play");
         player.waitFor(() => player.table is { isTournament: true } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
         SceneObject panel = menu("in_game_menu").find("tournament_status")!;
-        player.waitFor(() => panel.activeSelf && text(panel, "rank") == "N/A");
+        player.waitFor(() => panel.activeSelf && text(panel, "rank") == "–");
 
         time.isPlaying = true;
         player.waitFor(() =>
         {
             player.play();
-            return text(panel, "rank") != "N/A";
+            return text(panel, "rank") != "–";
         });
         press("in_game_menu", "results_button");
         player.waitFor(() => menu("ranking_menu").activeSelf && menu("ranking_menu").find("ranking_list")!.children.Count(row => row.activeSelf) == SamplePeople.ALL.Length + 1);
@@ -67,7 +67,7 @@ public sealed class TournamentsTests : IDisposable
         for (int time = 0; time < 2; time++)
         {
             player.open("tournaments");
-            player.waitFor(() => cards("finished_tournaments").Count == 1 && text(cards("finished_tournaments")[0], "my_rank", "rank") != "N/A");
+            player.waitFor(() => cards("finished_tournaments").Count == 1 && text(cards("finished_tournaments")[0], "my_rank", "rank") != "–");
             SceneObject claim = EngineUtil.findObject(cards("finished_tournaments")[0], "button_claim_rewards");
             Assert.Equal(time == 0, claim.activeSelf);
             if (claim.activeSelf)

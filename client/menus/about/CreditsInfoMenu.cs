@@ -26,7 +26,7 @@ public class CreditsInfoMenu(
         setText("button_rate", Loc.t("common.rate"));
         setText("button_contact", Loc.t("common.contact"));
         setText("main_text", $"{Loc.t("intro.copyright", edition.copyrightYear)}\n\n{Loc.t("common.version")}: {edition.version()}\n"
-            + $"User ID: {userInfoStorage.publicUUID}");
+            + $"{Loc.t("common.player_id")}: {userInfoStorage.publicUUID}");
         find("credits_text").get<RichLabel>()!.text = texts.load("languages/credits/" + languageKeeper.langStr()) ?? "";
     }
 

@@ -40,7 +40,7 @@ public class WithFriendsMenu(
     /// <summary>Puts the code where the player can paste it from. Gives the words that tell him.</summary>
     public static string share(ClientModel? table)
     {
-        Clipboard.text = "Game Code: " + table?.code.ToString(CultureInfo.InvariantCulture);
+        Clipboard.text = Loc.t("multiplayer_menu.shared_code", table?.code ?? 0);
         return Loc.t("message.code_copied");
     }
 

@@ -44,6 +44,6 @@ public class CoinStatus(CoinManager coinManager)
     private void show(int coins)
     {
         currentCoins = coins;
-        numCoins.text = coins.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        numCoins.text = coins.ToString();
     }
 }

@@ -5,8 +5,6 @@ namespace client;
 /// <summary>Shows how long something still lasts. Whoever owns it asks it again and again, as often as he likes.</summary>
 public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
 {
-    private const long MINUTE_MS = 60000;
-    private const long HOUR_MS = 3600000;
     private const int CHECK_MS = 100;
     private const int EXPIRED_CHECK_MS = 5000;
 
@@ -27,7 +25,7 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
         }
         lastCheck = now;
         long remaining = endOfTime - now;
-        textItem.text = remaining <= 0 ? Loc.t("tournaments.finished") : prefix + format(remaining);
+        textItem.text = remaining <= 0 ? Loc.t("tournaments.finished") : prefix + RemainingTime.text(remaining);
     }
 
     /// <summary>True at most once in a while after the end, so the owner may look something up each time.</summary>
@@ -40,13 +38,5 @@ public class CountdownMenuItem(Timer timer, Label textItem, string prefix)
         }
         expiredCheck = now;
         return endOfTime < now;
-    }
-
-    private static string format(long remaining)
-    {
-        (long days, long hours, long minutes) = (remaining / Timer.DAY_MS, remaining / HOUR_MS % 24, remaining / MINUTE_MS % 60);
-        return days > 0 ? $"{days}d {hours:D2}h {minutes:D2}m"
-            : hours > 0 ? $"{hours}h {minutes:D2}m"
-            : $"{minutes}m {remaining / 1000 % 60:D2}s";
     }
 }

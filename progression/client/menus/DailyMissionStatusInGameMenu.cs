@@ -41,7 +41,7 @@ public class DailyMissionStatusInGameMenu(ActiveGame activeGame, InQueue inQueue
             long left = shown.mission.generalInfo.validUntil - timer.localMills();
             // whoever began before midnight plays on, and nobody hurries him
             endsInSection.setActive(left is > 0 and < ENDS_IN_VISIBLE_INTERVAL);
-            endsInSection.setText("time", MissionTimerHandler.format(left));
+            endsInSection.setText("time", RemainingTime.text(left));
         }
     }
 

@@ -32,9 +32,6 @@ public class MissionTimerHandler(ActiveGame activeGame, InQueue inQueue)
             isTold = true;
             inQueue.post(new LocalMissionUpdateMsg(status.mission, status.secondTry));
         }
-        timerHolder.setText("time", format(left));
+        timerHolder.setText("time", RemainingTime.text(left));
     }
-
-    public static string format(long millis) =>
-        $"{Math.Max(0, millis) / SECOND_MS / 60}m {Math.Max(0, millis) / SECOND_MS % 60}s";
 }

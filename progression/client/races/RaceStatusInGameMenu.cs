@@ -40,7 +40,7 @@ public class RaceStatusInGameMenu(ActiveGame activeGame, RaceManager raceManager
         }
         long left = expiresAt - timer.millis();
         endsInSection.setActive(left is > 0 and < ENDS_IN_VISIBLE_INTERVAL);
-        endsInSection.setText("time", MissionTimerHandler.format(left));
+        endsInSection.setText("time", RemainingTime.text(left));
         if (left < 0)
         {
             expiresAt = 0;

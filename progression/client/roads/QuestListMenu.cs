@@ -105,6 +105,7 @@ public class QuestListMenu(
         bool isOpen = quest.isDependencyPassed || questService.isQuestUnlocked(quest.questName);
         EngineUtil.findObject(item, "lock").setActive(!isOpen);
         EngineUtil.findObject(item, "unlock_raw").setActive(!isOpen);
+        EngineUtil.findObject(item, "progress_holder").setActive(isOpen);
         EngineUtil.findObject(item, "play_raw").setActive(isOpen);
         EngineUtil.findObject(item, "image").get<Image>()!.color = isOpen ? Color.WHITE : LOCKED_IMAGE_COLOR;
         // green is for the one thing to go on with

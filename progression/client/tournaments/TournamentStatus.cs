@@ -5,5 +5,5 @@ namespace client;
 public record TournamentStatus(int tournamentId, int points = 0, int rank = 0)
 {
     public string pointsText => Loc.t("tournaments.points", points);
-    public string rankText => rank > 0 ? Loc.t("tournaments.rank", rank) : "N/A";
+    public string rankText => rank > 0 ? Loc.t("tournaments.rank", rank) : "–";
 }

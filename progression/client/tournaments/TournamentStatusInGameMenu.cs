@@ -41,7 +41,7 @@ public class TournamentStatusInGameMenu(ActiveGame activeGame, InQueue inQueue, 
         {
             long left = pool.findTournament(activeGame.missionId) is { } tournament ? pool.expiresAt(tournament) - timer.steadyMillis() : long.MaxValue;
             endsInSection.setActive(left < ENDS_IN_VISIBLE_INTERVAL_MS);
-            endsInSection.setText("time", left > 0 ? MissionTimerHandler.format(left) : Loc.t("tournaments.finished"));
+            endsInSection.setText("time", left > 0 ? RemainingTime.text(left) : Loc.t("tournaments.finished"));
         }
     }
 }
