@@ -56,7 +56,8 @@ public static class ShownClient
             last = Stopwatch.GetTimestamp();
             // after a slow frame nothing may seem to have stood still
             Application.advance(Math.Min(passed, LONGEST_FRAME_SECONDS));
-            movedAt = isThere?.Invoke() != false && Tweens.count == 0 ? movedAt : Application.seconds;
+            bool isStill = isThere?.Invoke() != false && Tweens.count == 0 && !get<ClientGames>().isBehind;
+            movedAt = isStill ? movedAt : Application.seconds;
         }
         Application.speed = Speed.factor = speed;
     }

@@ -31,7 +31,7 @@ internal static class Look
     }
 
     /// <summary>A surface that gets its picture later, or changes it.</summary>
-    public static Material pictured(string? picture = null, bool isLit = true, bool isTransparent = false) =>
+    public static Material pictured(string? picture = null, bool isLit = true, bool isTransparent = false, bool isSoft = false) =>
         new() { name = picture ?? "picture", mainTexture = picture == null ? null : Resources.texture(picture), isLit = isLit,
-            isTransparent = isTransparent };
+            isTransparent = isTransparent, isSoft = isSoft };
 }

@@ -5,6 +5,10 @@ namespace client;
 /// <summary>A screen of the two-dimensional layer. Only the <see cref="MenuManager"/> shows and hides menus. Main thread only.</summary>
 public abstract class Menu(string name, string objectName) : OrientationChangeListener
 {
+    /// <summary>What a dialog's frame is higher than its content, in canvas units.</summary>
+    private const float UPRIGHT_FRAME = 192;
+    private const float LYING_FRAME = 154;
+
     /// <summary>The name by which messages ask for it.</summary>
     public string name { get; } = name;
 
@@ -65,6 +69,13 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
         {
             update();
         }
+    }
+
+    /// <summary>Little content has a low frame. The heights are canvas units.</summary>
+    protected void fitDialog(string content, float mostUpright, float mostLying)
+    {
+        float needed = find(content).area!.height + (isPortrait ? UPRIGHT_FRAME : LYING_FRAME);
+        find("menu_content").area!.height = Math.Min(needed, isPortrait ? mostUpright : mostLying);
     }
 
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);

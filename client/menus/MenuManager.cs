@@ -127,7 +127,7 @@ public class MenuManager(
             activeGame.activeIntro = true;
         }
         menu.setActive(true, request);
-        uiMessages.standOver(table: menu.name == "in_game");
+        uiMessages.standOver(menu.name);
         MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {

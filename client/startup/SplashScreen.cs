@@ -37,7 +37,7 @@ public class SplashScreen
     /// <summary>On a slow computer it covers the start menu until that is painted, too.</summary>
     public bool isExpired => timer.steadyMillis() - shownAt > (isStartReady ? SHORTEST_MS : LONGEST_MS);
 
-    private static bool isStartReady => !GameWindow.isOpen || (SceneView.isWhole && MenuView.isComplete);
+    private static bool isStartReady => SceneView.isWhole && (!GameWindow.isOpen || MenuView.isComplete);
 
     public void moveProgress(float to)
     {

@@ -35,6 +35,9 @@ public static class Application
     /// <summary>Seconds since the program started, at the speed of its clocks.</summary>
     public static double seconds { get; private set; }
 
+    /// <summary>The same at the player's own speed, for what his fingers do.</summary>
+    public static double playerSeconds { get; private set; }
+
     /// <summary>Seconds between the last two frames.</summary>
     public static float frameSeconds { get; private set; }
 
@@ -76,7 +79,9 @@ public static class Application
 
     internal static void advance(double wallSeconds, InputFrame fromDevices)
     {
-        double passed = Math.Clamp(wallSeconds, 0, LONGEST_FRAME_SECONDS) * speed;
+        double felt = Math.Clamp(wallSeconds, 0, LONGEST_FRAME_SECONDS);
+        double passed = felt * speed;
+        playerSeconds += felt;
         seconds += passed;
         frameSeconds = (float)passed;
         Input.read(fromDevices);

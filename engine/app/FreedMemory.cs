@@ -13,6 +13,10 @@ public static partial class FreedMemory
     private const int LARGE_BLOCK = -3;
     private const int LARGE_BLOCK_BYTES = 128 << 10;
 
+    /// <summary>Otherwise each thread has one of its own, with its own gaps.</summary>
+    private const int MOST_HEAPS = -8;
+    private const int HEAPS = 2;
+
     private static int isCollecting;
     private static long bytesInUse;
 
@@ -20,7 +24,11 @@ public static partial class FreedMemory
     /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
     /// up with every larger block, and keeps the blocks below it.
     /// </summary>
-    public static void giveBackLargeBlocks() => onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
+    public static void giveBackLargeBlocks()
+    {
+        onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
+        onLinux(() => mallopt(MOST_HEAPS, HEAPS));
+    }
 
     /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
     internal static void collect()

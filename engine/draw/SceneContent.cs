@@ -112,9 +112,11 @@ internal sealed class SceneContent
         Vector3 place = Vector3.Transform(built.middle, world);
         Vector3 middle = Vector3.Transform(place, toCamera);
         bool showsItsBack = built.facing is { } facing && Vector3.Dot(Vector3.TransformNormal(facing, world), place - eyePlace) > 0;
-        if (!showsItsBack && canBeSeen(middle, built.radius * largestScale(world)))
+        float radius = built.radius * largestScale(world);
+        if (!showsItsBack && canBeSeen(middle, radius))
         {
-            (isStill ? still : moving).add(new SceneItem(built, material, world, material.isLast ? middle.Z - Camera.FAR : middle.Z));
+            float depth = !material.isTransparent ? middle.Z + radius : material.isLast ? middle.Z - Camera.FAR : middle.Z;
+            (isStill ? still : moving).add(new SceneItem(built, material, world, depth));
         }
     }
 

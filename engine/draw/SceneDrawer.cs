@@ -137,7 +137,7 @@ internal sealed unsafe class SceneDrawer
     {
         Material look = item.material;
         uint picture = look.readyTexture?.picture ?? 0;
-        SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent);
+        SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent, look.isSoft);
         shader.setLight(light);
         Raylib_cs.Material drawn = material;
         drawn.Shader = shader.program;

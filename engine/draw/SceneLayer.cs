@@ -3,10 +3,13 @@ using System.Numerics;
 namespace engine;
 
 /// <summary>One mesh at its place, ready to be drawn.</summary>
-/// <param name="depth">How far its middle is in front of the camera.</param>
+/// <param name="depth">How far it is in front of the camera: its middle, or the farthest point of a solid thing.</param>
 internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth, bool isHidden = false);
 
-/// <summary>Things that are drawn together: first the solid ones, then those with see-through parts from back to front.</summary>
+/// <summary>
+/// Things that are drawn together: first the solid ones from front to back, so that what they hide costs little, then those
+/// with see-through parts from back to front.
+/// </summary>
 internal sealed class SceneLayer
 {
     private readonly Piles piles = new();
@@ -41,6 +44,7 @@ internal sealed class SceneLayer
 
     public void sort()
     {
+        solid.Sort((one, other) => one.depth.CompareTo(other.depth));
         seeThrough.Sort((one, other) => other.depth.CompareTo(one.depth));
         piles.thin(seeThrough);
     }

@@ -61,14 +61,16 @@ internal sealed class SceneShader
         #endif
         #ifdef SEE_THROUGH
             color = picture * vec4(face.rgb * colDiffuse.rgb, 1) * face.a * colDiffuse.a;
+        #ifndef SOFT
             if (color.a < 0.02) discard;
+        #endif
         #else
             color = vec4(picture.rgb * face.rgb * colDiffuse.rgb + shine, 1);
         #endif
         }
         """;
 
-    private static readonly Dictionary<(bool, bool, bool), SceneShader> KINDS = [];
+    private static readonly Dictionary<(bool, bool, bool, bool), SceneShader> KINDS = [];
 
     private SceneLight? light;
 
@@ -77,12 +79,13 @@ internal sealed class SceneShader
 
     public Shader program { get; }
 
-    public static SceneShader of(bool isLit, bool hasPicture, bool isSeeThrough)
+    /// <param name="isSoft">Hides nothing behind it, so nothing of it has to be left out, which makes it quicker.</param>
+    public static SceneShader of(bool isLit, bool hasPicture, bool isSeeThrough, bool isSoft)
     {
-        if (!KINDS.TryGetValue((isLit, hasPicture, isSeeThrough), out SceneShader? shader))
+        if (!KINDS.TryGetValue((isLit, hasPicture, isSeeThrough, isSoft), out SceneShader? shader))
         {
-            KINDS[(isLit, hasPicture, isSeeThrough)] = shader = new SceneShader(
-                (isLit ? "#define LIT\n" : "") + (hasPicture ? "#define PICTURE\n" : "") + (isSeeThrough ? "#define SEE_THROUGH\n" : ""));
+            KINDS[(isLit, hasPicture, isSeeThrough, isSoft)] = shader = new SceneShader((isLit ? "#define LIT\n" : "")
+                + (hasPicture ? "#define PICTURE\n" : "") + (isSeeThrough ? "#define SEE_THROUGH\n" : "") + (isSoft ? "#define SOFT\n" : ""));
         }
         return shader;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace engine;
@@ -24,6 +25,9 @@ public sealed class SceneText : Component
     /// <summary>Height of a line in units of the object's space.</summary>
     public float size { get; set; } = 1;
 
+    /// <summary>In units of the object's space. A longer text becomes smaller, and wraps within the height of its line.</summary>
+    public float longest { get; set; } = float.PositiveInfinity;
+
     internal void addTo(SceneContent content)
     {
         if (!string.IsNullOrWhiteSpace(text))
@@ -40,22 +44,27 @@ public sealed class SceneText : Component
         {
             painted = (text, color);
             (string line, Color ink) = painted;
-            sign.paint(line, () => paint(line, ink));
+            float room = longest / size * PAINTED_SIZE;
+            sign.paint(line, () => paint(line, ink, room));
         }
         return sign.isPainted;
     }
 
     protected internal override void destroyed() => sign.release();
 
-    private static SKBitmap paint(string line, Color ink)
+    private static SKBitmap paint(string line, Color ink, float room)
     {
-        int width = (int)MathF.Ceiling(TextPainter.width(line, PAINTED_SIZE, numerals: true) + PAINTED_SIZE * MARGIN * 2);
+        // in a name, an x is no sign of multiplication
+        bool isNumber = !line.Any(char.IsLetter);
+        float needed = TextPainter.width(line, PAINTED_SIZE, isNumber);
+        int width = (int)MathF.Ceiling(MathF.Min(needed, room) + PAINTED_SIZE * MARGIN * 2);
         int height = (int)(PAINTED_SIZE * (1 + MARGIN * 2));
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
         bool isLight = ink.r * 0.3f + ink.g * 0.6f + ink.b * 0.1f > LIGHT_COLOR;
         SKColor edge = isLight ? Theme.current.color("night").toSkia() : default;
-        TextPainter.draw(canvas, line, width / 2f, height / 2f, PAINTED_SIZE, ink.toSkia(), true, edge, EDGE, DROP);
+        TextPainter.draw(canvas, line, width / 2f, height / 2f, PAINTED_SIZE, ink.toSkia(), isNumber, edge, EDGE, DROP,
+            needed > room ? new Vector2(room, height) : null);
         return picture;
     }
 }

@@ -16,7 +16,7 @@ public static class SceneView
     public static bool isCovered { get; set; }
 
     /// <summary>False while a part of what the camera sees is still being made.</summary>
-    public static bool isWhole => CONTENT.isWhole;
+    public static bool isWhole => !GameWindow.isOpen || CONTENT.isWhole;
 
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()

@@ -68,20 +68,19 @@ public sealed class Texture(string name)
         (width, height) = (picture.width, picture.height);
     }
 
+    internal bool isBeingPainted => painting is { IsCompleted: false };
     internal bool isLarge => (waiting?.width ?? width) * (waiting?.height ?? height) >= LARGE_PIXELS;
 
     /// <summary>Painted, but never asked for since: the player looked elsewhere.</summary>
     private TextureUpload? waiting => painting is { IsCompletedSuccessfully: true, Result: { } ready } ? ready : null;
 
     /// <summary>For a picture that nobody shows; whoever asks for it again has it painted again.</summary>
-    internal void giveBack()
+    public void giveBack()
     {
-        if (painted != 0 || waiting != null)
-        {
-            waiting?.drop();
-            release();
-            painting = null;
-        }
+        // one that is still being painted is dropped when it is ready
+        painting?.ContinueWith(late => late.Result?.drop());
+        release();
+        painting = null;
     }
 
     /// <summary>For pictures that nobody else shows.</summary>

@@ -1,9 +1,47 @@
 namespace engine;
 
-/// <summary>Everything below its object is seen at once, as soon as the last part of it is made.</summary>
+/// <summary>
+/// Everything below its object is seen at once, as soon as the last part of it is made. When no camera has looked there for a
+/// while, its pictures go, and come again in the same way.
+/// </summary>
 public sealed class Together : Component
 {
-    private bool wasReady;
+    private const double KEPT_SECONDS = 15;
 
-    internal bool isReady => wasReady = wasReady || SceneView.prepare(owner);
+    private static readonly List<Together> ALL = [];
+
+    private bool wasReady;
+    private double seenAt;
+
+    /// <summary>Asked for whenever a camera looks there.</summary>
+    internal bool isReady
+    {
+        get
+        {
+            seenAt = Application.seconds;
+            return wasReady = wasReady || SceneView.prepare(owner);
+        }
+    }
+
+    internal bool isLeft => seenAt < Application.seconds - KEPT_SECONDS;
+
+    /// <summary>True once for each that the player has left.</summary>
+    internal static bool leaveOld()
+    {
+        bool isAnyLeft = false;
+        foreach (Together one in ALL)
+        {
+            isAnyLeft |= one.wasReady && one.isLeft;
+            one.wasReady &= !one.isLeft;
+        }
+        return isAnyLeft;
+    }
+
+    protected override void attached()
+    {
+        seenAt = Application.seconds;
+        ALL.Add(this);
+    }
+
+    protected internal override void destroyed() => ALL.Remove(this);
 }

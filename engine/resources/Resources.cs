@@ -60,7 +60,7 @@ public static class Resources
     /// <summary>Between two frames, with an open window.</summary>
     internal static void tidy()
     {
-        if (!isReleaseAsked)
+        if (!Together.leaveOld() && !isReleaseAsked)
         {
             return;
         }
@@ -75,7 +75,7 @@ public static class Resources
         HashSet<string> folders = [.. textures.Select(texture => folderOf(texture?.name ?? ""))];
         foreach (Texture texture in TEXTURES.Values)
         {
-            if (!textures.Contains(texture) && (texture.isLarge || !folders.Contains(folderOf(texture.name))))
+            if (!texture.isBeingPainted && !textures.Contains(texture) && (texture.isLarge || !folders.Contains(folderOf(texture.name))))
             {
                 texture.giveBack();
             }
@@ -87,6 +87,10 @@ public static class Resources
 
         void collect(SceneObject at)
         {
+            if (at.get<Together>() is { isLeft: true })
+            {
+                return;
+            }
             foreach (Component component in at.componentSpan)
             {
                 if (component is MeshRenderer renderer)

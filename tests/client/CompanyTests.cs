@@ -132,6 +132,23 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
+    public void whoIsHiddenByAMenuOrThePodiumIsHeardAllTheSame()
+    {
+        string name = player.table!.playerInfo(other)!.name!;
+        player.open("chat_menu");
+        tell(new ChatMove { place = other, msgCode = 0 });
+        player.waitFor(() => isTold("chat.hello"));
+
+        player.open("in_game");
+        table.displayPodium(true);
+        tell(new ChatMove { place = other, msgCode = 6 });
+        player.waitFor(() => isTold("chat.good_game"));
+
+        bool isTold(string phrase) => menu("ui_messages").children.Any(
+            message => message.activeSelf && message.getBelow<Label>()!.text == $"{name}: {Loc.t(phrase)}");
+    }
+
+    [Fact]
     public void whatCannotBeShownIsPassedOver()
     {
         var log = new LogLines();

@@ -118,6 +118,18 @@ public class WayHomeTests
     }
 
     [Fact]
+    public void cardsDealtAsHeWentHomeStayHidden()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.waitForPlayable();
+        ClientModel model = player.table!;
+        player.goHome();
+        model.playerCards(0).cards[0] = "0R1";
+        player.get<ClientGames>().process(new StandUpMove(0) { gameId = model.gameId, status = model.status, asResponse = true }, 0);
+        player.waitFor(() => model.playerCards(0).cards.TrueForAll(card => card == Card.BLANK));
+    }
+
+    [Fact]
     public void aGameStoppedUnderAnUnconfirmedCardLosesAndGainsNone()
     {
         using var player = new OfflinePlayer(GAME, 2);

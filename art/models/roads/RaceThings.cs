@@ -115,8 +115,8 @@ internal static class RaceThings
         Shape car = body.skin(22).thinned(sides * 45);
         foreach ((float x, float z) in new[] { (-0.85f, -1), (0.85f, -1), (-0.85f, 1.05f), (0.85f, 1.05f) })
         {
-            car.add(Solids.ball(new Vector3(x, 0.36f, z), new Vector3(0.2f, 0.4f, 0.4f), NIGHT, sides));
-            car.add(Solids.ball(new Vector3(x * 1.16f, 0.36f, z), new Vector3(0.1f, 0.2f, 0.2f), CREAM, sides - 2));
+            car.add(Solids.ball(new Vector3(x, 0.36f, z), new Vector3(0.2f, 0.4f, 0.4f), NIGHT, sides - 2));
+            car.add(Solids.ball(new Vector3(x * 1.16f, 0.36f, z), new Vector3(0.1f, 0.2f, 0.2f), CREAM, sides / 2));
         }
         if (!isRacer)
         {

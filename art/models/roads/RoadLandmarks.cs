@@ -145,8 +145,8 @@ internal static class RoadLandmarks
         {
             var tilt = Matrix4x4.CreateRotationX(-MathF.Atan(RoadPlan.RISE));
             light.add(Flat.glow(0.35f, warm, (0, 0.4f), (2.5f, 0.26f), (5, 0.1f), (8, 0)), tilt * Matrix4x4.CreateTranslation(at));
-            light.add(Solids.ball(at + new Vector3(0, 4.7f, 0), new Vector3(0.5f, 0.56f, 0.5f), Tint.of(0xFFE9A8, 1), 14));
-            light.add(Turned.turn(24, [new(0, 0, warm.withOpacity(0.5f)), new(1, 0, warm.withOpacity(0.3f)), new(3.4f, 0, warm.withOpacity(0))]),
+            light.add(Solids.ball(at + new Vector3(0, 4.7f, 0), new Vector3(0.5f, 0.56f, 0.5f), Tint.of(0xFFE9A8, 1), 8));
+            light.add(Turned.turn(14, [new(0, 0, warm.withOpacity(0.5f)), new(1, 0, warm.withOpacity(0.3f)), new(3.4f, 0, warm.withOpacity(0))]),
                 Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(at + new Vector3(0, 4.7f, -0.8f)));
         }
         return light.toMesh();

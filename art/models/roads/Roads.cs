@@ -93,7 +93,7 @@ internal static class Roads
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
         string pictures = PICTURES + style.name;
         new SceneObject("sky", road) { localPosition = new Vector3(0, 0, plan.end / 2) }
-            .showStill(RoadSky.DOME, Look.pictured(pictures + "/sky", isLit: false, isTransparent: true));
+            .showStill(RoadSky.DOME, Look.pictured(pictures + "/sky", isLit: false, isTransparent: true, isSoft: true));
         part("distance", new Mesh("roads/distance/" + style.name, ground.distance));
         part("land", new Mesh("roads/land/" + style.name, ground.land), Look.pictured(pictures + "/land"));
         Material surface = Look.pictured(pictures + "/shade");

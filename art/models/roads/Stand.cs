@@ -43,9 +43,17 @@ internal static class Stand
 
     private static readonly Mesh SPARK = new("roads/spark", () =>
     {
-        using SKPath outline = Outline.star(4, 0.34f, 0.12f);
-        Shape half = Extruded.extrude(outline, 0.04f, 0.04f, 0.02f, Color.WHITE, Color.WHITE, 0.08f);
-        return new Shape().add(half).add(half, Matrix4x4.CreateScale(1, -1, 1)).toMesh();
+        var star = new Shape();
+        for (int k = 0; k < 8; k++)
+        {
+            foreach (Vector3 side in new[] { Vector3.UnitY, -Vector3.UnitY })
+            {
+                star.facet(Vector3.Zero, at(k), at(k + 1), Color.WHITE, side);
+            }
+        }
+        return star.toMesh();
+
+        static Vector3 at(int corner) => Place.around(corner * MathF.PI / 4, corner % 2 == 0 ? 0.34f : 0.12f);
     });
 
     private static readonly Material[] SPARK_LOOKS =

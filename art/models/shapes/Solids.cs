@@ -6,6 +6,8 @@ namespace art;
 /// <summary>Balls and many-sided stumps.</summary>
 internal static class Solids
 {
+    private const float WIDE_ROUNDING = 0.12f;
+
     public static Shape ball(Vector3 center, Vector3 radius, Color color, int sides = 12)
     {
         var shape = new Shape();
@@ -76,8 +78,10 @@ internal static class Solids
 
     private static float length(Vector3 size, Vector3 axis) => MathF.Abs(Vector3.Dot(size, axis));
 
-    private static float[] lines(float half, float rounding) =>
-        [-half, rounding * 0.45f - half, rounding - half, half - rounding, half - rounding * 0.45f, half];
+    /// <summary>Narrow edges are bent once, wide ones twice.</summary>
+    private static float[] lines(float half, float rounding) => rounding < WIDE_ROUNDING
+        ? [-half, rounding - half, half - rounding, half]
+        : [-half, rounding * 0.45f - half, rounding - half, half - rounding, half - rounding * 0.45f, half];
 
     /// <summary>A flat-sided stump from one ring up to another; every second side is a little lighter.</summary>
     public static void stump(Shape shape, Vector3 foot, Vector3 top, float footRadius, float topRadius, int sides, float turn, Color dark,

@@ -11,6 +11,9 @@ internal static class Podium
     private const float STEP_RADIUS = 3.7f;
     private const float PICTURE_RADIUS = 2.4f;
 
+    /// <summary>The next step begins there.</summary>
+    private const float NAME_WIDTH = 6.6f;
+
     private static readonly Vector3 NEAR_SIDE = new(90, 180, 0);
     private static readonly Vector3 FAR_SIDE = new(90, 0, 0);
 
@@ -66,12 +69,12 @@ internal static class Podium
         foreach ((string side, int sign) in new[] { ("1", -1), ("2", 1) })
         {
             var turned = new Vector3(0, sign < 0 ? 0 : 180, 0);
-            write("name" + side, 1, sign * 7, turned, 1.4f);
+            write("name" + side, 1, sign * 7, turned, 1.4f).longest = NAME_WIDTH;
             write("points" + side, 2, sign * 4.1f, turned, 1.8f);
         }
         return item;
 
-        void write(string name, float y, float z, Vector3 turned, float size) =>
+        SceneText write(string name, float y, float z, Vector3 turned, float size) =>
             new SceneObject(name, item) { localPosition = new Vector3(0, y, z), localEuler = turned }.add(new SceneText { size = size });
     }
 

@@ -46,5 +46,9 @@ public class StoreMenu(
         Array.ForEach(storeItems, item => item.localize());
     }
 
-    public override void update() => Array.ForEach(storeItems, item => item.update());
+    public override void update()
+    {
+        Array.ForEach(storeItems, item => item.update());
+        fitDialog("items", mostUpright: 1560, mostLying: 880);
+    }
 }

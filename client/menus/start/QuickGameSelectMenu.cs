@@ -95,6 +95,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
             {
                 button.get<Button>()!.style = numPlayers == chosen ? CHOSEN : otherStyle;
             }
+            MenuView.showWhole();
         }
     }
 }

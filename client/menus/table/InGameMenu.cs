@@ -100,8 +100,11 @@ public class InGameMenu(
         if (isOpen)
         {
             onTurnMenuHandler.update();
+            // a road is still seen until its table is there
+            bool isAtTable = activeGame.clientModel is { userHasLeft: false };
+            Array.ForEach(["settings_button", "store_button"], button => find(button).setActive(isAtTable));
             // who plays alone has nobody to beat or to talk to
-            Array.ForEach(["results_button", "chat_button"], button => find(button).setActive(activeGame.numPlayers > 1));
+            Array.ForEach(["results_button", "chat_button"], button => find(button).setActive(isAtTable && activeGame.numPlayers > 1));
             games.ForEach(game => game.update());
             missionPanels.ForEach(panel => panel.update());
         }

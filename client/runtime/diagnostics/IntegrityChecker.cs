@@ -11,7 +11,7 @@ public class IntegrityChecker(
     private const int INTERVAL_MS = 500;
 
     /// <summary>On a slow machine, or in fast time, the table needs frames and not seconds.</summary>
-    private const int GRACE_FRAMES = 30;
+    private const int GRACE_FRAMES_PER_SECOND = 30;
     private const int FORGOTTEN_GAME_MS = 10000;
     private const string CARD_BOX = "card_box";
     private const float OUT_OF_SIGHT = 1000;
@@ -89,7 +89,7 @@ public class IntegrityChecker(
             (finding.detectedAt, finding.detectedInFrame) = (isSeen ? now : -1, frames);
             return false;
         }
-        if (finding.detectedAt + finding.graceMs >= now || finding.detectedInFrame + GRACE_FRAMES > frames)
+        if (finding.detectedAt + finding.graceMs >= now || finding.detectedInFrame + finding.graceMs * GRACE_FRAMES_PER_SECOND / 1000 > frames)
         {
             return false;
         }

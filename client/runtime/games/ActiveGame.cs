@@ -13,6 +13,11 @@ public class ActiveGame(GameConfigs games)
         set => chosenTable = value;
     }
 
+    /// <summary>False for a table that he has left for another one, or for home, though it still works through what came before.</summary>
+    public bool isWanted(ClientModel table) => table.isOffline
+        ? table.gameId == localTable
+        : !table.userHasLeft && table.serverId == activeServerId && isOnlineSection;
+
     public ClientModel? clientModel { get; set; }
     public GuiModel? guiModel { get; set; }
 

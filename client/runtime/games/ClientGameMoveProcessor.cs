@@ -165,7 +165,8 @@ public class ClientGameMoveProcessor
     private void standUp(StandUpMove move)
     {
         processDefault(move);
-        if (move.place == model.ownSeatOnPlace())
+        // he may have shown it to himself already, and been dealt cards since
+        if (move.asResponse)
         {
             foreach (ClientCardBox hand in model.allBoxes().Where(box => box.name.StartsWith(CardBox.PLAYER_CARDS)))
             {

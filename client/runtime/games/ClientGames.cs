@@ -97,6 +97,9 @@ public class ClientGames(
         }
     }
 
+    /// <inheritdoc cref="GameController.isBehind"/>
+    public bool isBehind => games.Values.Any(table => table.isBehind);
+
     public IEnumerable<ClientGameId> allGameKeys() => games.Keys;
 
     public ClientModel? clientModelById(ClientGameId id) => games.TryGetValue(id, out GameController? table) ? table.model : null;

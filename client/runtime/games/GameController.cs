@@ -23,6 +23,9 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     public ClientModel model { get; } = model;
     public GuiController guiController { get; } = guiController;
 
+    /// <summary>Something was told that is not shown yet.</summary>
+    public bool isBehind => buffer.Count + immediateBuffer.Count > 0 || guiController.processing();
+
     public void addMessageForProcessing(Message message)
     {
         bool isHeard = buffer.Count + immediateBuffer.Count < MOST_MESSAGES && moveProcessors.isForThisGame(message);

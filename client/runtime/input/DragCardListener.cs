@@ -1,16 +1,15 @@
 using System.Numerics;
-using core;
 using engine;
 
 namespace client;
 
 /// <summary>Plays a card of the own hand: dragged upwards, or tapped twice. On a card that lies on the table one tap is enough.</summary>
 public class DragCardListener(
-    InQueue inQueue, Timer timer, InGameMenu inGameMenu, ClickedObject clicked, UserActions userActions, GameConfig edition) : UpdateListener
+    InQueue inQueue, InGameMenu inGameMenu, ClickedObject clicked, UserActions userActions, GameConfig edition) : UpdateListener
 {
     private const float PLAYED_ABOVE = 100;
-    private const int DOUBLE_TAP_MS = 500;
-    private const int LONGEST_TAP_MS = 500;
+    private const float DOUBLE_TAP_SECONDS = 0.5f;
+    private const float LONGEST_TAP_SECONDS = 0.5f;
     private const float TAP = 20;
     private const float BACK_SECONDS = 0.2f;
 
@@ -21,10 +20,10 @@ public class DragCardListener(
     private Vector3 grip;
     private float depth;
     private Vector2 pressedAt;
-    private long pressedSince;
+    private double pressedSince;
     private Vector3 home;
     private string lastCard = "";
-    private long lastRelease;
+    private double lastRelease;
 
     public void update()
     {
@@ -72,7 +71,7 @@ public class DragCardListener(
             inQueue.post(new UiMessage(Loc.t("message.illegal_move")));
             return;
         }
-        pressedSince = timer.steadyMillis();
+        pressedSince = Application.playerSeconds;
         if (card.isTapped)
         {
             (held, home) = (card, card.owner.localPosition);
@@ -86,16 +85,16 @@ public class DragCardListener(
 
     private void release(CardDragScript card)
     {
-        long now = timer.steadyMillis();
+        double now = Application.playerSeconds;
         if (card.isTapped)
         {
-            if (card.droppable && now - pressedSince < LONGEST_TAP_MS)
+            if (card.droppable && now - pressedSince < LONGEST_TAP_SECONDS)
             {
                 play(card);
             }
             return;
         }
-        bool doubleTap = card.card == lastCard && now - lastRelease < DOUBLE_TAP_MS;
+        bool doubleTap = card.card == lastCard && now - lastRelease < DOUBLE_TAP_SECONDS;
         (lastCard, lastRelease) = (card.card, now);
         if (card.droppable && (doubleTap || Pointer.position.Y - pressedAt.Y > PLAYED_ABOVE * Canvas.pixelsPerUnit))
         {
@@ -108,7 +107,7 @@ public class DragCardListener(
             Tweens.moveLocal(card.owner, home, BACK_SECONDS);
             if (!doubleTap && Vector2.Distance(Pointer.position, pressedAt) < TAP * Canvas.pixelsPerUnit)
             {
-                Tweens.delayedCall(DOUBLE_TAP_MS / 1000f, () => explain(card, now), card.owner);
+                Tweens.delayedCall(DOUBLE_TAP_SECONDS, () => explain(card, now), card.owner);
             }
         }
     }
@@ -120,7 +119,7 @@ public class DragCardListener(
     }
 
     /// <summary>Who taps a card once and waits doesn't know yet how it is played.</summary>
-    private void explain(CardDragScript card, long tappedAt)
+    private void explain(CardDragScript card, double tappedAt)
     {
         if (card.droppable && lastRelease == tappedAt && held == null)
         {

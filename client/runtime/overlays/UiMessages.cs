@@ -6,7 +6,7 @@ namespace client;
 
 /// <summary>
 /// Short texts over everything else, the newest first, each for a few seconds. At a table they stand below the buttons of its
-/// upper edge; in menus, where titles are, at the lower edge.
+/// upper edge, on the start screen below the game's name; in menus, where titles are, at the lower edge.
 /// </summary>
 public class UiMessages(Timer timer) : OrientationChangeListener
 {
@@ -14,13 +14,17 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     private const int SHOWN_MS = 5000;
 
     // canvas units
-    private const float TOP_PORTRAIT = -270;
-    private const float TOP_LANDSCAPE = -170;
     private const float BOTTOM = 10;
+
+    /// <summary>How far below the upper edge, in upright and in lying windows.</summary>
+    private static readonly Dictionary<string, (float upright, float lying)> BELOW_EDGE = new()
+    {
+        ["in_game"] = (270, 170), ["intro"] = (390, 205),
+    };
 
     private readonly List<Slot> slots = [];
     private SceneObject container = null!;
-    private bool isAtTable;
+    private string menu = "";
     private bool isPortrait;
 
     private class Slot(SceneObject root)
@@ -45,9 +49,9 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     }
 
     /// <summary>The menu below them changes.</summary>
-    public void standOver(bool table)
+    public void standOver(string menu)
     {
-        isAtTable = table;
+        this.menu = menu;
         place();
     }
 
@@ -88,9 +92,10 @@ public class UiMessages(Timer timer) : OrientationChangeListener
 
     private void place()
     {
-        var edge = new Vector2(0.5f, isAtTable ? 1 : 0);
+        bool isAbove = BELOW_EDGE.TryGetValue(menu, out (float upright, float lying) below);
+        var edge = new Vector2(0.5f, isAbove ? 1 : 0);
         container.area!.anchor(edge, edge, edge);
-        container.area.anchoredPosition = new Vector2(0, !isAtTable ? BOTTOM : isPortrait ? TOP_PORTRAIT : TOP_LANDSCAPE);
+        container.area.anchoredPosition = new Vector2(0, !isAbove ? BOTTOM : isPortrait ? -below.upright : -below.lying);
         container.get<Layout>()!.alignment = edge with { Y = 1 - edge.Y };
     }
 }

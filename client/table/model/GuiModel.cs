@@ -15,6 +15,7 @@ public abstract class GuiModel
     private const int MANY_SEATS = 4;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
+    private string[] faces = [];
 
     protected GuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
     {
@@ -219,14 +220,18 @@ public abstract class GuiModel
         }
         services.extraCards.reskinCards();
         prepareFaces();
-        // the other set
-        Resources.releaseUnused();
     }
 
-    /// <summary>Has all cards painted, so that each is there when it is turned over.</summary>
+    /// <summary>Has all cards painted, so that each is there when it is turned over. Another set's are given back.</summary>
     public void prepareFaces()
     {
-        foreach (string face in graphics.faceTextures())
+        string[] wanted = [.. graphics.faceTextures()];
+        foreach (string old in faces.Except(wanted))
+        {
+            Resources.texture(old).giveBack();
+        }
+        faces = wanted;
+        foreach (string face in faces)
         {
             Resources.texture(face).prepare();
         }

@@ -39,7 +39,8 @@ public class GameFlowPresentation
     private GuiModel guiModel => view.guiModel;
 
     /// <summary>The player may have gone home while the table still works through what came before.</summary>
-    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel;
+    private bool isWatched => clientModel.active && view.ownSeat >= 0 && services.activeGame.clientModel == clientModel
+        && services.activeGame.isWanted(clientModel);
 
     private void startGame(StartGameMove move, float lag)
     {

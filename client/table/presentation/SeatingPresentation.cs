@@ -33,11 +33,6 @@ public class SeatingPresentation
         controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
     }
 
-    /// <summary>Answers may come when the player has gone on to another table, or home.</summary>
-    private bool isWanted => clientModel.isOffline
-        ? clientModel.gameId == services.activeGame.localTable
-        : clientModel is { userHasLeft: false } && clientModel.serverId == services.activeGame.activeServerId && services.activeGame.isOnlineSection;
-
     private ClientGameId id => new(clientModel.serverId, clientModel.gameId);
     private GuiModel guiModel => view.guiModel;
 
@@ -74,7 +69,7 @@ public class SeatingPresentation
             services.spinnerManager.stop(move.uuid);
             showKnownCards();
         }
-        if (move.asResponse && isWanted)
+        if (move.asResponse && services.activeGame.isWanted(clientModel))
         {
             takeFocus();
             view.scheduler.scheduleAction(() =>
@@ -158,7 +153,7 @@ public class SeatingPresentation
             // the player has gone home meanwhile, or plays there
             return;
         }
-        clientModel.active = view.isTable(message.serverId, message.gameId);
+        clientModel.active = view.isTable(message.serverId, message.gameId) && services.activeGame.isWanted(clientModel);
         guiModel.table.setActive(clientModel.active);
         if (clientModel.active)
         {

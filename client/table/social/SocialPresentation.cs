@@ -139,6 +139,12 @@ public class SocialPresentation
             services.inQueue.post(new UiMessage($"{Loc.t("chat.you")} {text}"));
             return;
         }
+        if (clientModel.active && (!services.inGameMenu.isOpen || !guiModel.playerInfos[seat].root.activeSelf))
+        {
+            // a menu or the podium hides him
+            services.inQueue.post(new UiMessage($"{clientModel.playerInfo(seat)?.name}: {text}"));
+            return;
+        }
         guiModel.playerInfos[seat].speak(text, services.audioManager.sound && clientModel.active ? services.audioManager.effectVolume : 0);
         guiModel.playerInfos[seat].animal?.show("Talk", TALK_SECONDS, TALK_AFTER);
     }

@@ -9,10 +9,6 @@ public class ObjectivesHelpMenu(InQueue inQueue, ClientLocalMissionPool localMis
 {
     private const int OBJECTIVES = 3;
 
-    /// <summary>What the frame is higher than its content, in canvas units.</summary>
-    private const float UPRIGHT_FRAME = 192;
-    private const float LYING_FRAME = 154;
-
     private readonly MissionObjectiveHandler objectivesHandler = new(inQueue, shouldLinkToHelp: false);
     private readonly MissionSandClockHandler sandClockHandler = new();
 
@@ -51,7 +47,7 @@ public class ObjectivesHelpMenu(InQueue inQueue, ClientLocalMissionPool localMis
                 EngineUtil.findObject(row, "icon").get<Image>()!.sprite = Resources.texture(status.objectives[i].iconResource);
             }
         }
-        find("menu_content").area!.height = find("help").area!.height + (isPortrait ? UPRIGHT_FRAME : LYING_FRAME);
+        fitDialog("help", mostUpright: 1560, mostLying: 940);
     }
 
     private static string limitOf(MissionConstraints constraints) => constraints switch

@@ -37,7 +37,11 @@ public class QuestListMenu(
         update();
     }
 
-    public override void update() => raceCard.updateInList();
+    public override void update()
+    {
+        raceCard.updateInList();
+        fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
+    }
 
     public void fixedTick()
     {
@@ -101,6 +105,7 @@ public class QuestListMenu(
         bool isOpen = quest.isDependencyPassed || questService.isQuestUnlocked(quest.questName);
         EngineUtil.findObject(item, "lock").setActive(!isOpen);
         EngineUtil.findObject(item, "unlock_raw").setActive(!isOpen);
+        EngineUtil.findObject(item, "progress_holder").setActive(isOpen);
         EngineUtil.findObject(item, "play_raw").setActive(isOpen);
         EngineUtil.findObject(item, "image").get<Image>()!.color = isOpen ? Color.WHITE : LOCKED_IMAGE_COLOR;
         // green is for the one thing to go on with

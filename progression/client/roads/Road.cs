@@ -20,8 +20,8 @@ public class Road
     public SceneObject scene { get; }
     public int numStands { get; }
 
-    /// <summary>Nothing of it is still being made.</summary>
-    public bool isShown => SceneView.prepare(scene);
+    /// <summary>Nothing of it is still being made, and the player sees it.</summary>
+    public bool isShown => SceneView.prepare(scene) && SceneView.isWhole;
 
     /// <summary>No others, and no chests yet.</summary>
     public void showStands(int first, int count)

@@ -7,8 +7,7 @@ namespace client;
 /// <typeparam name="Card">On what can be touched of it.</typeparam>
 public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateListener where Card : Component
 {
-    /// <summary>Of the player's own time: fast clocks make no fast fingers.</summary>
-    private const int TAP_MS = 500;
+    private const float TAP_SECONDS = 0.5f;
 
     /// <summary>Canvas units that a finger may slip while it taps.</summary>
     private const float TAP_DISTANCE = 16;
@@ -20,8 +19,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
     private bool isMouseDown;
     private Vector2 pressedAt;
     private Vector2 currentPosition;
-    private long timePressed;
-    private int framesPressed;
+    private double timePressed;
 
     /// <summary>The road is open, and nothing lies over it.</summary>
     protected abstract bool isActive { get; }
@@ -39,7 +37,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
         }
         if (Pointer.pressed && !Pointer.isOverMenu)
         {
-            (isMouseDown, timePressed, framesPressed) = (true, Environment.TickCount64, 0);
+            (isMouseDown, timePressed) = (true, Application.playerSeconds);
             pressedAt = currentPosition = Pointer.position;
             touched = clicked.find()?.get<Card>() is { } card && canOpen(card) ? card : null;
         }
@@ -53,7 +51,6 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
             isMouseDown = false;
             release();
         }
-        framesPressed++;
         if (Pointer.takeWheel() is not 0 and var wheel)
         {
             walk(wheel * STEPS_PER_WHEEL_STEP);
@@ -62,9 +59,7 @@ public abstract class RoadDragListener<Card>(ClickedObject clicked) : UpdateList
 
     private void release()
     {
-        // on a busy machine one frame may take as long
-        bool isShort = framesPressed <= 1 || Environment.TickCount64 < timePressed + TAP_MS;
-        if (touched is { } card && isShort
+        if (touched is { } card && Application.playerSeconds < timePressed + TAP_SECONDS
             && Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
         {
             EngineUtil.playClickSound();

@@ -53,6 +53,7 @@ public class ZorvaneInGameMenu(
         Array.ForEach(items, item => item.update());
         // the same question has the same answer, and would be paid again
         find("magic_move").get<Button>()!.interactable = !magicMoveMessage.activeSelf;
+        find("undo").get<Button>()!.interactable = activeGame.clientModel is ZorvaneClientModel { canUndo: true };
     }
 
     public void changeOnTurn(bool active, bool onTurn)

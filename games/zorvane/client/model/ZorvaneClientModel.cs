@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using core;
 using zorvane;
 
@@ -85,6 +86,9 @@ public class ZorvaneClientModel : ClientModel
 
     /// <summary>The cards that can be taken now.</summary>
     public List<string> validCards() => [.. Enumerable.Range(0, totalPlaces).Where(canBeTaken).Select(cardOnPlace)];
+
+    /// <summary>The first card was never the player's.</summary>
+    public bool canUndo => BitOperations.PopCount(takenPlaces) > 1;
 
     /// <summary>Cards are left, but none can be taken.</summary>
     public bool isStuck => bottomCards().size() > 0 && validCards().Count == 0;

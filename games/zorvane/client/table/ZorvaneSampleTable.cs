@@ -19,6 +19,7 @@ public static class ZorvaneSampleTable
             usual = "grid",
             moments =
             {
+                ["small_grid"] = client => play(client, level: 0, cards: 3),
                 ["grid"] = client => play(client, level: 7, cards: 9), ["large_grid"] = client => play(client, level: 29, cards: 12),
                 ["stuck"] = client => play(client, level: 7, cards: DECK),
                 ["hint"] = client =>
