@@ -15,9 +15,11 @@ internal sealed class BuiltMesh
     private Raylib_cs.Mesh[] parts;
     private bool isUploaded;
 
-    public BuiltMesh(MeshData data)
+    /// <param name="canBeTouched">Its triangles are kept for picking; otherwise only the graphics card has them.</param>
+    public BuiltMesh(MeshData data, bool canBeTouched = false)
     {
-        (corners, triangles) = (data.positions, data.triangles);
+        (cornerCount, triangleCount) = (data.positions.Length, data.triangles.Length / 3);
+        (corners, triangles) = canBeTouched ? (data.positions, data.triangles) : ([], []);
         if (data.positions.Length > 0)
         {
             low = data.positions.Aggregate(Vector3.Min);
@@ -31,7 +33,10 @@ internal sealed class BuiltMesh
 
     public bool isReleased { get; private set; }
 
-    /// <summary>For picking. The graphics card has the rest.</summary>
+    public int cornerCount { get; }
+    public int triangleCount { get; }
+
+    /// <summary>For picking.</summary>
     public Vector3[] corners { get; }
     public int[] triangles { get; }
 

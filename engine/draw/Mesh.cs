@@ -15,6 +15,9 @@ public sealed class Mesh(string name, Func<Task<MeshData>> make)
 
     private static readonly Dictionary<string, Task<BuiltMesh?>> BUILT = [];
 
+    /// <summary>The names of those that the player can touch.</summary>
+    private static readonly HashSet<string> TOUCHABLE = [];
+
     private Task<BuiltMesh?>? building;
 
     public Mesh(string name, Func<MeshData> make) : this(name, () => Task.FromResult(make())) { }
@@ -32,10 +35,23 @@ public sealed class Mesh(string name, Func<Task<MeshData>> make)
             }
             if (building == null && !BUILT.TryGetValue(name, out building))
             {
-                BUILT[name] = building = Workshop.make(name, async () => new BuiltMesh(await make()));
+                bool canBeTouched = TOUCHABLE.Contains(name);
+                BUILT[name] = building = Workshop.make(name, async () => new BuiltMesh(await make(), canBeTouched));
             }
             return building.IsCompleted ? building.Result : null;
         }
+    }
+
+    /// <summary>Has it made with what picking needs. Main thread.</summary>
+    internal void prepareForTouch()
+    {
+        if (TOUCHABLE.Add(name))
+        {
+            // one that was only to be seen
+            BUILT.Remove(name);
+            building = null;
+        }
+        _ = built;
     }
 
     /// <summary>Forgets large shapes that are none of these; whoever shows one again has it made again.</summary>
@@ -43,7 +59,7 @@ public sealed class Mesh(string name, Func<Task<MeshData>> make)
     {
         foreach ((string name, Task<BuiltMesh?> each) in BUILT)
         {
-            if (each is { IsCompletedSuccessfully: true, Result: { corners.Length: > LARGE_CORNERS } mesh } && !shown.Contains(name))
+            if (each is { IsCompletedSuccessfully: true, Result: { cornerCount: > LARGE_CORNERS } mesh } && !shown.Contains(name))
             {
                 mesh.release();
                 BUILT.Remove(name);

@@ -81,7 +81,11 @@ public static class Resources
             }
         }
 
-        Task.Run(FreedMemory.trim);
+        Task.Run(() =>
+        {
+            FreedMemory.collect();
+            FreedMemory.trim();
+        });
 
         static string folderOf(string path) => path[..(path.LastIndexOf('/') + 1)];
 

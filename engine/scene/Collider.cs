@@ -6,5 +6,5 @@ public sealed class Collider(Mesh mesh) : Component
     public Mesh mesh { get; } = mesh;
 
     // nobody may draw it, and the first touch must meet it
-    protected override void attached() => _ = mesh.built;
+    protected override void attached() => mesh.prepareForTouch();
 }

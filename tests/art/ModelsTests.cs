@@ -50,9 +50,9 @@ public sealed class ModelsTests : IDisposable
         MeshRenderer[] shown = [.. all.SelectMany(renderers)];
         SpinWait.SpinUntil(() => shown.Count(renderer => renderer.mesh.built == null) == 0 || !Workshop.isBusy);
 
-        Assert.All(shown, renderer => Assert.NotEmpty(renderer.mesh.built!.triangles));
+        Assert.All(shown, renderer => Assert.NotEqual(0, renderer.mesh.built!.triangleCount));
         Assert.All(all.Where(made => made.find("animal_mesh") != null), pet =>
-            Assert.InRange(renderers(pet).Sum(renderer => renderer.mesh.built!.triangles.Length / 3), 1000, 3000));
+            Assert.InRange(renderers(pet).Sum(renderer => renderer.mesh.built!.triangleCount), 1000, 3000));
     }
 
     private static IEnumerable<MeshRenderer> renderers(SceneObject at) =>
