@@ -38,7 +38,7 @@ public sealed class MenusTests : IDisposable
     public void theCardsOfTheStartScreenStandAsConfiguredAndGrowTowardsTheMiddle()
     {
         player.get<IntroCardsConfig>().updateConfig(new() { introConfig = new() { landscape = "daily,nothing,p_crazy_eights,quest,daily" } });
-        player.open("intro");
+        player.goHome();
 
         IEnumerable<SceneObject> cards = menu("intro").find("landscape")!.find("container")!.children.Where(card => card.activeSelf);
         Assert.Equal([("daily", 1f), ("p_crazy_eights", 1.1f), ("quest", 1)], cards.Select(card => (card.name, MathF.Round(card.localScale.X, 2))));
