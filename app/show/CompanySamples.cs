@@ -78,17 +78,21 @@ public static class CompanySamples
         }
     }
 
-    public static void winDuel(bool isForTeams)
+    public static void findOpponents(int found)
     {
         tellClubs();
         EngineUtil.findObject(EngineUtil.findInMenu("duel_menu"), "button_play").get<engine.Button>()!.clicked.invoke();
+        ShownClient.get<DuelMenu>().matchedUsers([.. PEOPLE.Take(found)]);
+    }
+
+    public static void winDuel(bool isForTeams)
+    {
+        findOpponents(PEOPLE.Length);
         enter(seats: 4, code: -1);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.duelId, table.status) = (1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
-        var duels = ShownClient.get<DuelMenu>();
-        duels.matchedUsers([.. PEOPLE]);
         string own = ShownClient.get<UserInfoStorage>().uuid;
-        duels.displayWinners(new DuelWinnerMsg
+        ShownClient.get<DuelMenu>().displayWinners(new DuelWinnerMsg
         {
             duelId = 1,
             winners = [.. PEOPLE.Select((_, i) => new DuelWinner { index = i, position = isForTeams ? i % 2 : i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],

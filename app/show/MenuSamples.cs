@@ -83,6 +83,7 @@ public static class MenuSamples
         new("with_friends_menu") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
         new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
+        new("duel/matching") { before = CompanySamples.connect, after = () => CompanySamples.findOpponents(3), end = CompanySamples.leave },
         new("duel/result") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: false), end = CompanySamples.leave },
         new("duel/result_of_teams") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: true), end = CompanySamples.leave },
         new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },

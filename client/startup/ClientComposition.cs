@@ -55,6 +55,7 @@ public static class ClientComposition
         .AddSingleton<OnlineConnectionTracker>()
         .AddSingleton<InternetConnectionCheck>()
         .AddSingleton<OnlineConnectionManager>()
+        .AddSingleton<KeptSeat>()
         .AddSingleton<OnConnectActionsController>()
         .AddSingleton<ReconnectTokenServerMsgProcessor>()
         .AddSingleton<ServerMsgController>()
@@ -193,6 +194,7 @@ public static class ClientComposition
         add<EnergyManager>();
         add<RaceFinishedMenu>();
         add<MultiplayerUtil>();
+        add<KeptSeat>();
         add<MultiplayerMenu>();
         add<WithFriendsMenu>();
         add<DuelMenu>();

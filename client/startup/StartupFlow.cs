@@ -4,7 +4,7 @@ namespace client;
 /// What the player sees after the splash: the terms until he has agreed to them, then the tutorial if he is new, then the start
 /// screen, or what a link asked for.
 /// </summary>
-public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Tutorial tutorial, InQueue inQueue)
+public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Tutorial tutorial, KeptSeat keptSeat, InQueue inQueue)
 {
     /// <summary>The player has come to the start screen.</summary>
     public bool finished { get; private set; }
@@ -24,7 +24,10 @@ public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks 
         // first of all, because a link may name a menu that this edition doesn't have
         open("intro");
         deepLinks.splashScreenDone();
-        deepLinks.checkPendingAction();
+        if (!deepLinks.checkPendingAction())
+        {
+            keptSeat.claim();
+        }
         finished = true;
     }
 

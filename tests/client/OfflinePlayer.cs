@@ -130,7 +130,7 @@ public sealed class OfflinePlayer : IDisposable
         return own;
     }
 
-    public string describe() => table is not { status: CrazyEightsStatus status } model ? "no table" :
+    public string describe() => table is not { status: CrazyEightsStatus status } model ? $"no table, {get<MenuManager>().activeMenu} is open" :
         $"phase {status.gameStatus}, seat {status.playerOnTurn} on turn, own seat {model.ownSeatOnPlace()}, {status.bottomCard?.hash} in "
         + $"{status.currentColor}, +{status.stackedCards}, {model.playerCards(Math.Max(0, model.ownSeatOnPlace())).size()} in hand, playable "
         + $"{string.Join(',', playable)}, pending {model.speculatedMoves.get()}";

@@ -32,6 +32,18 @@ public sealed class ApplicationTests : IDisposable
         Assert.InRange(ticks, expected - 1, expected + 1);
     }
 
+    /// <summary>Or a short tap would count as a long one.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(0.1)]
+    public void neitherAStallNorFastClocksMakeSlowFingers(double frameSeconds)
+    {
+        Application.speed = 20;
+        double before = Application.playerSeconds;
+        Application.advance(frameSeconds);
+        Assert.Equal(0.1, Application.playerSeconds - before, 3);
+    }
+
     [Fact]
     public void aPlannedTapIsOnePressAndOneRelease()
     {

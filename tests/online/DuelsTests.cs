@@ -94,7 +94,7 @@ public sealed class DuelsTests : IDisposable
             reward: 0, hasTeams: true);
         SceneObject[] teams = [.. Enumerable.Range(0, 2).Select(team => menu("duel_menu").find("team_score_" + team)!)];
         Assert.Equal(["2", "1"], teams.Select(team => team.find("place")!.get<Label>()!.text));
-        Assert.Equal([SamplePeople.ALL[1].name, SamplePeople.ALL[3].name],
+        Assert.Equal([SamplePeople.ALL[1].shortName(), SamplePeople.ALL[3].shortName()],
             Enumerable.Range(0, 2).Select(member => teams[1].find("member_1_" + member)!.find("name")!.get<Label>()!.text));
         Assert.True(teams[1].find("pillar")!.area!.height > teams[0].find("pillar")!.area!.height);
     }

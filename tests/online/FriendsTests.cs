@@ -24,8 +24,11 @@ public sealed class FriendsTests : IDisposable
     {
         player.useServer(peer.port);
         player.goHome();
+        player.get<FriendsManager>().saveFriend("a friend of old");
         player.open("friends");
         player.waitFor(() => rows("requests_list").Count == 2 && rows("online_friends_list").Count == 3);
+        Assert.True(player.get<FriendsManager>().isFriend(SamplePeople.ALL[0].uuid));
+        Assert.False(player.get<FriendsManager>().isFriend("a friend of old"));
 
         press(rows("requests_list")[0], "button_accept");
         player.waitFor(() => player.get<FriendsManager>().isFriend(SamplePeople.ALL[2].uuid));

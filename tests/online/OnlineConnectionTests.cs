@@ -214,9 +214,9 @@ public sealed class OnlineConnectionTests : IDisposable
         var texts = Enumerable.Range(0, 20).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
         texts.ForEach(text => player.get<ConnectionWriters>().sendMessage(text, server));
         player.waitFor(() => log.lines.Any(line => line.Contains("reads too slowly")));
-        localGameGoesOn();
         peer.reads = true;
         player.waitFor(() => said("1[").Count >= texts.Count);
+        localGameGoesOn();
         Assert.Equal(texts, said("1["));
     }
 

@@ -135,6 +135,30 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => menu("intro").activeSelf && !menu("global_spinner").activeSelf);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoseProgramWasKilledIsBackAtHisSeat(bool hasCode)
+    {
+        using var killed = new WireClient(peer);
+        string token = killed.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg()).token!;
+        killed.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
+        int code = hasCode ? killed.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 }).code : -1;
+        int table = killed.ask<JoinMove>(new JoinMove { gameId = peer.room, code = code }).gameId;
+        killed.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 2 });
+        player.Dispose();
+
+        var store = new MemoryStore();
+        store.setString("remote_seat", $"{(hasCode ? "with_friends" : "multiplayer")}|{table}|{code}|2|{token}");
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        next.useServer(peer.port);
+        next.goHome();
+        next.get<ActiveGame>().activeIntro = true;
+        next.get<KeptSeat>().claim();
+        next.waitFor(() => next.table is { isOffline: false } back && back.gameId == table && back.ownSeatOnPlace() >= 0);
+        Assert.Equal(2, next.table!.ownSeatOnPlace());
+    }
+
     private void choose(string card)
     {
         player.get<MenuManager>().update();

@@ -78,6 +78,10 @@ public class SampleTournaments(SamplePeer peer)
         {
             if (table.model.status().gameStatus == CardStatus.FINISHED)
             {
+                if (table.model.users.size() == 0)
+                {
+                    return;
+                }
                 int won = table.model.status().result.lastGamePoints[0];
                 points.AddOrUpdate((id, peer.user(commId).uuid), won, (_, before) => before + won);
                 tellResult(id, commId);

@@ -113,7 +113,7 @@ public class DuelMenu(
             place.setActive(i < activeDuel.club?.numUsers);
             ClientUser? user = matched.ElementAtOrDefault(i);
             userInfoService.adjustProfileImage(EngineUtil.findObject(place, "profile_image"), user?.imageId ?? "default", user?.frame ?? "1");
-            place.setText("name", user?.name ?? "...");
+            place.setText("name", user?.shortName() ?? "...");
             place.setText("rating", user?.rating.ToString() ?? "");
         }
         setText("waiting_status_text", Loc.t(matched.Count == activeDuel.club?.numUsers ? "duel.starting_game" : "duel.waiting_opponenets"));

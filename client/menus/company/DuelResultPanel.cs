@@ -30,7 +30,7 @@ public class DuelResultPanel(UserInfoService userInfoService, ActiveDuel activeD
             SceneObject member = EngineUtil.findObject(panel, hasTeams ? $"member_{i % TEAMS}_{i / TEAMS}" : $"user_{i}");
             ClientUser? user = activeDuel.users.ElementAtOrDefault(i);
             userInfoService.adjustProfileImage(EngineUtil.findObject(member, "profile_image"), user?.imageId ?? "default", user?.frame ?? "1");
-            member.setText("name", user?.name ?? "");
+            member.setText("name", user?.shortName() ?? "");
         }
         pillars.Clear();
         for (int i = 0; i < (hasTeams ? TEAMS : MOST_USERS); i++)

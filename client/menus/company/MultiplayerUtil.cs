@@ -15,6 +15,9 @@ public class MultiplayerUtil(
     /// <summary>Rooms asked for since the player was last let into one: some may be gone, though still on the list.</summary>
     private readonly HashSet<int> tried = [];
 
+    /// <summary>At the table to which he is on his way: he gets that one and no other.</summary>
+    public bool hasSeatThere { get; set; }
+
     /// <summary>The player is at a remote table, with or without a seat.</summary>
     public bool isUserInRoom => activeGame.clientModel is { isOffline: false } table && table.serverId == activeGame.activeServerId;
 
@@ -120,7 +123,7 @@ public class MultiplayerUtil(
             clientSender.sendMessage(new LeaveMove(last.gameId), last.serverId);
         }
         // who has set a table for his friends sits there first
-        if (table is { code: >= 0, users.Count: 1 })
+        if (!hasSeatThere && table is { code: >= 0, users.Count: 1 })
         {
             clientSender.sendMessage(seatMove(table, place: 0), table.serverId);
         }

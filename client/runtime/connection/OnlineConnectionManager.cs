@@ -69,6 +69,19 @@ public class OnlineConnectionManager(
         }
     });
 
+    /// <summary>Asks for the conversation of an earlier run, on a connection of its own.</summary>
+    public void presentToken(string token) => connectionThread.execute(() =>
+    {
+        try
+        {
+            clientSender.sendMessage(new ReconnectTokenServerMsg(token, false), connectionPool.newTemporaryConnection(-1, connectToServer()));
+        }
+        catch (Exception exception) when (isConnectFailure(exception))
+        {
+            logger.d($"Nobody to ask for an earlier conversation: {exception.Message}");
+        }
+    });
+
     /// <summary>A connection is gone for good.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
     {

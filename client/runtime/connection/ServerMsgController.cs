@@ -6,7 +6,8 @@ namespace client;
 public class ServerMsgController(
     ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, InQueue inQueue, TimedItems timedItems, CoinManager coinManager,
-    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync, DeleteAccountMenu deleteAccountMenu)
+    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync, DeleteAccountMenu deleteAccountMenu,
+    KeptSeat keptSeat)
 {
     private const string COIN = "coin";
 
@@ -19,6 +20,8 @@ public class ServerMsgController(
                 return true;
             case FindGamesSrvMsg list:
                 serverGameInfos.processFindGames(list, commId);
+                return true;
+            case ReconnectTokenServerMsg token when keptSeat.isAnswered(token, commId):
                 return true;
             case ReconnectTokenServerMsg token:
                 reconnectTokens.process(token, commId);

@@ -3,12 +3,12 @@ using engine;
 namespace client;
 
 /// <summary>Sells things for coins: one press, one purchase.</summary>
-public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analytics analytics, ActiveGame activeGame, Timer timer)
+public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analytics analytics, ActiveGame activeGame)
 {
     /// <summary>A second press within this time was meant for the first purchase.</summary>
-    private const int DOUBLE_PRESS_MS = 500;
+    private const double DOUBLE_PRESS_SECONDS = 0.5;
 
-    private long lastPurchase;
+    private double lastPurchase = double.NegativeInfinity;
 
     public bool canPay(int coins) => coinManager.numCoins() >= coins;
 
@@ -16,7 +16,7 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analyti
     /// <param name="item">Its name in reports.</param>
     public bool pay(string item, int coins)
     {
-        if (timer.steadyMillis() - lastPurchase < DOUBLE_PRESS_MS)
+        if (Application.seconds - lastPurchase < DOUBLE_PRESS_SECONDS)
         {
             return false;
         }
@@ -25,7 +25,7 @@ public class CoinPayment(CoinManager coinManager, UiMessages uiMessages, Analyti
             uiMessages.show(Loc.t("reward_menu.not_enough_coins"));
             return false;
         }
-        lastPurchase = timer.steadyMillis();
+        lastPurchase = Application.seconds;
         coinManager.use(coins);
         analytics.logCoinsSpent(item, coins, activeGame.clientModel);
         return true;

@@ -47,7 +47,7 @@ public class FriendsController(
     private void take(MyFriendsStatusMsg status)
     {
         friendsMenu.load(status);
-        status.friends.friends.ForEach(friend => friendsManager.saveFriend(friend.user.uuid));
+        friendsManager.saveAll(status.friends.friends.Select(friend => friend.user.uuid));
         if (status.friends.friends.Count > MANY_FRIENDS)
         {
             userConversionEvents.triggerEvent("player_with_friends");

@@ -8,7 +8,7 @@ public class FriendsManager
     private const char IDS = ',';
 
     private readonly CachedStorageItem<string> cachedFriends;
-    private readonly HashSet<string> cachedFriendList;
+    private HashSet<string> cachedFriendList;
 
     public FriendsManager(KeyValueStore store)
     {
@@ -23,6 +23,17 @@ public class FriendsManager
         if (clientId.Length > 0 && !clientId.Contains(IDS) && cachedFriendList.Add(clientId))
         {
             cachedFriends.value = string.Join(IDS, cachedFriendList);
+        }
+    }
+
+    /// <summary>The server's list is whole: whoever is missing there is a friend no more, and may be asked again.</summary>
+    public void saveAll(IEnumerable<string> clientIds)
+    {
+        HashSet<string> friends = [.. clientIds.Where(id => id.Length > 0 && !id.Contains(IDS))];
+        if (!friends.SetEquals(cachedFriendList))
+        {
+            cachedFriendList = friends;
+            cachedFriends.value = string.Join(IDS, friends);
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using core;
 using engine;
 
@@ -7,9 +6,6 @@ namespace client;
 /// <summary>Shows somebody's place in a race, in a row of any menu.</summary>
 public class RaceRankings(UserInfoService userInfoService, RaceManager raceManager)
 {
-    /// <summary>Longer names would be too small to read.</summary>
-    private const int MOST_LETTERS = 18;
-
     private const float OLD_OPACITY = 0.5f;
 
     private static readonly Color INK = Color.parse("#3A2348");
@@ -20,16 +16,12 @@ public class RaceRankings(UserInfoService userInfoService, RaceManager raceManag
         EngineUtil.findObject(row, "rank").setActive(ranking.position > 0);
         row.setText("rank", $"#{ranking.position}");
         row.setText("points", ranking.points > 0 ? $"{ranking.points}" : "–");
-        row.setText("user", shorten(ranking.user.name ?? ""));
+        row.setText("user", ranking.user.shortName());
         foreach (string text in new[] { "rank", "points" })
         {
             EngineUtil.findObject(row, text).get<Label>()!.color = raceManager.isInSync ? INK : INK with { a = OLD_OPACITY };
         }
     }
-
-    private static string shorten(string name) => new StringInfo(name) is { LengthInTextElements: > MOST_LETTERS } letters
-        ? letters.SubstringByTextElements(0, MOST_LETTERS - 1).TrimEnd() + "…"
-        : name;
 
     /// <summary>As many rows as there are entries; the others wait for the next time.</summary>
     public static void fill<T>(SceneObject list, string template, IReadOnlyList<T> entries, Action<SceneObject, T, int> show)

@@ -1,0 +1,158 @@
+using System.Globalization;
+using core;
+using engine;
+
+namespace client;
+
+/// <summary>
+/// The player's seat among other people outlasts a program that was killed: the server keeps it for a while, as after any break,
+/// and the next start leads him back. What the dead program had begun can't be continued without its memory; so its conversation
+/// ends, and he comes to the same place anew.
+/// </summary>
+public class KeptSeat : TableWatcher
+{
+    private const char SEPARATOR = '|';
+
+    /// <summary>From the server's answer until the table is shown.</summary>
+    private const float COMING_SECONDS = 3;
+
+    private readonly ActiveGame activeGame;
+    private readonly ConnectionPool connectionPool;
+    private readonly OnlineConnectionManager onlineConnectionManager;
+    private readonly ServerGameInfos serverGameInfos;
+    private readonly MultiplayerUtil multiplayerUtil;
+    private readonly MultiplayerPublicGamesSubMenu publicGames;
+    private readonly MainThreadExecutor mainThreadExecutor;
+    private readonly InQueue inQueue;
+    private readonly CachedStorageItem<string> stored;
+    private volatile Seat? claimed;
+
+    public KeptSeat(
+        KeyValueStore store, ActiveGame activeGame, ConnectionPool connectionPool, OnlineConnectionManager onlineConnectionManager,
+        ServerGameInfos serverGameInfos, MultiplayerUtil multiplayerUtil, MultiplayerPublicGamesSubMenu publicGames,
+        MainThreadExecutor mainThreadExecutor, InQueue inQueue)
+    {
+        (this.activeGame, this.connectionPool, this.onlineConnectionManager) = (activeGame, connectionPool, onlineConnectionManager);
+        (this.serverGameInfos, this.multiplayerUtil, this.publicGames) = (serverGameInfos, multiplayerUtil, publicGames);
+        (this.mainThreadExecutor, this.inQueue) = (mainThreadExecutor, inQueue);
+        stored = new(store, "remote_seat", "", text => text.Length == 0 || Seat.parse(text) != null);
+        serverGameInfos.updated.add(serverId => mainThreadExecutor.executeFixedTick(() => join(serverId)));
+    }
+
+    private record Seat(string section, int gameId, int code, int place, string token)
+    {
+        public bool isBehindCode => code >= 0;
+        public bool isAskedFor { get; set; }
+
+        public static Seat? parse(string text) => text.Split(SEPARATOR) is [var section, var gameId, var code, var place, var token]
+            && int.TryParse(gameId, CultureInfo.InvariantCulture, out int game) && int.TryParse(code, CultureInfo.InvariantCulture, out int number)
+            && int.TryParse(place, CultureInfo.InvariantCulture, out int seat) ? new Seat(section, game, number, seat, token) : null;
+
+        public string write() => string.Join(SEPARATOR, section, gameId.ToString(CultureInfo.InvariantCulture),
+            code.ToString(CultureInfo.InvariantCulture), place.ToString(CultureInfo.InvariantCulture), token);
+    }
+
+    /// <summary>After the start. Without a seat that the server still keeps, the player notices nothing.</summary>
+    public void claim()
+    {
+        if (Seat.parse(stored.value) is { } seat && onlineConnectionManager.isConfigured)
+        {
+            claimed = seat;
+            onlineConnectionManager.presentToken(seat.token);
+        }
+        forget();
+    }
+
+    /// <summary>True when the server speaks of the dead program's conversation. Any thread.</summary>
+    public bool isAnswered(ReconnectTokenServerMsg answer, int commId)
+    {
+        if (claimed is not { } seat || answer.token != seat.token)
+        {
+            return false;
+        }
+        // with a goodbye, which frees the seat
+        connectionPool.removeConnection(commId);
+        if (answer.reconnectAccepted)
+        {
+            mainThreadExecutor.executeFixedTick(() => goBack(seat));
+        }
+        else
+        {
+            claimed = null;
+        }
+        return true;
+    }
+
+    public void seated(ClientModel table)
+    {
+        if ((activeGame.activeMultiplayer || activeGame.activeWithFriends) && connectionPool.connection(table.serverId) is { } connection
+            && !table.isOffline)
+        {
+            stored.value = new Seat(activeGame.activeSection, table.gameId, table.code, table.ownSeatOnPlace(), connection.reconnectToken).write();
+        }
+    }
+
+    public void seatsChanged(ClientModel table)
+    {
+        if (table.isOffline || table != activeGame.clientModel)
+        {
+            return;
+        }
+        if (claimed is { } seat && seat.isBehindCode == table.code >= 0 && table.ownSeatOnPlace() < 0 && table.userSeatOnPlace(seat.place) == null)
+        {
+            claimed = null;
+            multiplayerUtil.hasSeatThere = false;
+            multiplayerUtil.seatOnPlace(seat.place);
+        }
+        else if (table.ownSeatOnPlace() < 0)
+        {
+            forget();
+        }
+    }
+
+    public void left(ClientModel table)
+    {
+        if (!table.isOffline)
+        {
+            forget();
+        }
+    }
+
+    private void forget()
+    {
+        if (stored.value.Length > 0)
+        {
+            stored.value = "";
+        }
+    }
+
+    private void goBack(Seat seat)
+    {
+        if (!activeGame.activeIntro)
+        {
+            // he has begun something else
+            claimed = null;
+            return;
+        }
+        activeGame.activeSection = seat.section;
+        if (!seat.isBehindCode)
+        {
+            publicGames.joinGameIdOnConnect = seat.gameId;
+        }
+        inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.lobby!));
+        onlineConnectionManager.connect(silent: true, keepItSeconds: -1, () => serverGameInfos.checkAndSendRefresh(activeGame.activeServerId), null);
+    }
+
+    /// <summary>The server has told its rooms, so it knows the player. Tables behind a code are not among them.</summary>
+    private void join(int serverId)
+    {
+        if (serverId > 0 && serverId == activeGame.activeServerId && activeGame.activeWithFriends
+            && claimed is { isBehindCode: true, isAskedFor: false } seat)
+        {
+            seat.isAskedFor = multiplayerUtil.hasSeatThere = true;
+            // a table that is gone must not cost him his seat at the next one
+            multiplayerUtil.join(new JoinMove { gameId = -1, code = seat.code, gameType = activeGame.activeGameType },
+                () => Tweens.delayedCall(COMING_SECONDS, () => multiplayerUtil.hasSeatThere = false));
+        }
+    }
+}
