@@ -11,11 +11,17 @@ namespace tests;
 [Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
+    private readonly SamplePeer peer;
+    private readonly OfflinePlayer player;
+    private readonly SlowTime time = new();
 
     public RoomsTests()
     {
+        // the peer answers pings as often as the player sends them
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        // on the machine's clock a turn would be over before a busy machine shows the table
+        peer = new SamplePeer(hasGuests: false, clock: time);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         player.goHome();
     }
@@ -50,6 +56,7 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
         press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
         player.waitFor(() => menu("in_game_menu").activeSelf);
+        time.isPlaying = true;
         player.waitFor(() => menu("multiplayer_menu").activeSelf);
         player.waitFor(() => menu("ui_messages").children.Any(
             toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
@@ -150,7 +157,7 @@ public sealed class RoomsTests : IDisposable
 
         var store = new MemoryStore();
         store.setString("remote_seat", $"{(hasCode ? "with_friends" : "multiplayer")}|{table}|{code}|2|{token}");
-        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         next.useServer(peer.port);
         next.goHome();
         next.get<ActiveGame>().activeIntro = true;
