@@ -44,4 +44,15 @@ public class AnimationSchedulerTests
         }
         Assert.Equal(["dealt", "in the hand", "can be played"], steps);
     }
+
+    [Fact]
+    public void aStepThatBeginsKeepsTheTableBusy()
+    {
+        var scheduler = new AnimationScheduler(new ManualTime());
+        bool? isBusy = null;
+        scheduler.scheduleAction(() => isBusy = scheduler.hasScheduledActions(), 0);
+        scheduler.fixedTick();
+        Assert.True(isBusy);
+        Assert.False(scheduler.hasScheduledActions());
+    }
 }

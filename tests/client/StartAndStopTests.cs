@@ -42,6 +42,24 @@ public class StartAndStopTests
     }
 
     [Fact]
+    public void whoComesByALinkAgreesOnce()
+    {
+        Application.launchUrl = "cards://open?openQuest";
+        try
+        {
+            using var app = new RunningApp(new MemoryStore());
+            app.waitFor(() => app.isOpen);
+            Assert.Equal("terms_of_service", app.get<MenuManager>()!.activeMenu);
+            OfflinePlayer.press("terms_of_service_menu", "button_agree");
+            app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_list");
+        }
+        finally
+        {
+            Application.launchUrl = "";
+        }
+    }
+
+    [Fact]
     public void nothingAsksForTheInternetBeforeTheOwnServerIsConnected()
     {
         using var app = new RunningApp(new MemoryStore());

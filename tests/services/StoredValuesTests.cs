@@ -29,6 +29,8 @@ public sealed class StoredValuesTests : IDisposable
         Assert.Equal((true, true, 0.25f, -1), (settings.sound, settings.music, settings.volume, settings.numPlayers("crazy_2vs2")));
         var rules = new CoreSettingsStorage(store, Editions.CRAZY_EIGHTS.mainGameConfig);
         Assert.Equal((10, true, 375), (rules.moveTimeout, rules.spyingEnabled, new RatingStorage(store).onlineRating));
+        var ownRules = new CrazyEightsSettingsStorage(store, rules);
+        Assert.Equal((false, false, true), (ownRules.stackCards, ownRules.drawCardsUntilAvailable, ownRules.boostersEnabled));
         Assert.Empty(log.lines);
     }
 
