@@ -56,7 +56,7 @@ public class ConnectionReaders : Looper
             {
                 return false;
             }
-            if (decode(text) is { } message)
+            if (decode(text, pos) is { } message)
             {
                 messageProcessor.processMessage(message, pos);
             }
@@ -79,7 +79,8 @@ public class ConnectionReaders : Looper
         return false;
     }
 
-    private Message? decode(string text)
+    /// <summary>A message that can't be read, for the name of somebody in it or for its age, is left out; the conversation goes on.</summary>
+    private Message? decode(string text, int pos)
     {
         try
         {
@@ -87,8 +88,13 @@ public class ConnectionReaders : Looper
         }
         catch (FormatException) when (VirtualConnection.holdsToken(text))
         {
-            // the exception quotes the text, and it will be logged
+            // without its token there is no conversation; the exception quotes the text, and it would be logged
             throw new FormatException("a message with a token can't be read");
+        }
+        catch (FormatException exception)
+        {
+            logger.w($"A message from '{pos}' is left out: {exception.Message}");
+            return null;
         }
     }
 
