@@ -11,11 +11,17 @@ namespace tests;
 [Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
+    private readonly SlowTime time = new();
+    private readonly SamplePeer peer;
+    private readonly OfflinePlayer player;
 
     public RoomsTests()
     {
+        // the peer answers pings as often as the player sends them
+        Speed.factor = TIMES_AS_FAST;
+        // by the machine's clock, so many times as fast, a table would be closed before anybody has come
+        peer = new SamplePeer(hasGuests: false, clock: time);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         player.goHome();
     }
@@ -50,6 +56,7 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
         press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
         player.waitFor(() => menu("in_game_menu").activeSelf);
+        time.isPlaying = true;
         player.waitFor(() => menu("multiplayer_menu").activeSelf);
         player.waitFor(() => menu("ui_messages").children.Any(
             toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
@@ -79,6 +86,25 @@ public sealed class RoomsTests : IDisposable
         friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
         Assert.Equal(player.table!.gameId, friend.ask<JoinMove>(new JoinMove { code = player.table.code }).gameId);
         player.waitFor(() => player.table.users.Count == 2);
+    }
+
+    [Fact]
+    public void thePlayerComesByTheCodeOfATableWhereSomebodySits()
+    {
+        using var friend = new WireClient(peer);
+        friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
+        CreateGameSrvMsg created = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 });
+        friend.ask<JoinMove>(new JoinMove { code = created.code });
+        friend.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = created.gameId, place = 0 });
+
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = $"{created.code}";
+        press("with_friends_menu", "button_join");
+        player.waitFor(() => menu("with_friends_menu").find("seat_on_place")!.activeSelf);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 1);
     }
 
     [Theory]
