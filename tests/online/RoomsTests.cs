@@ -88,8 +88,10 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => player.table.users.Count == 2);
     }
 
-    [Fact]
-    public void thePlayerComesByTheCodeOfATableWhereSomebodySits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void thePlayerComesByTheCodeOfATableWhereSomebodySits(bool isPlaying)
     {
         using var friend = new WireClient(peer);
         friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
@@ -97,6 +99,10 @@ public sealed class RoomsTests : IDisposable
         CreateGameSrvMsg created = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 });
         friend.ask<JoinMove>(new JoinMove { code = created.code });
         friend.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = created.gameId, place = 0 });
+        if (isPlaying)
+        {
+            friend.ask<StartGameMove>(new StartGameMove(created.gameId));
+        }
 
         choose("friend");
         player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
