@@ -11,15 +11,15 @@ namespace tests;
 [Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
-    private readonly SlowTime time = new();
     private readonly SamplePeer peer;
     private readonly OfflinePlayer player;
+    private readonly SlowTime time = new();
 
     public RoomsTests()
     {
         // the peer answers pings as often as the player sends them
-        Speed.factor = TIMES_AS_FAST;
-        // by the machine's clock, so many times as fast, a table would be closed before anybody has come
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        // on the machine's clock a turn would be over before a busy machine shows the table
         peer = new SamplePeer(hasGuests: false, clock: time);
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
@@ -109,8 +109,8 @@ public sealed class RoomsTests : IDisposable
         player.get<ClientGames>().process(new LeaveMove(left.gameId) { asResponse = true }, left.serverId);
         player.get<ClientGames>().process(new JoinMove
         {
-            asResponse = true, gameId = left.gameId, gameType = left.gameType, status = left.status, userId = left.ownUserId, code = left.code, users = [.. left.users.Values],
-            cardBoxes = [.. left.allBoxes()], computerPlayers = left.computerPlayers, settings = left.settings,
+            asResponse = true, gameId = left.gameId, gameType = left.gameType, status = left.status, userId = left.ownUserId, code = left.code,
+            users = [.. left.users.Values], cardBoxes = [.. left.allBoxes()], computerPlayers = left.computerPlayers, settings = left.settings,
         }, left.serverId);
         player.waitFor(() => player.table is { isOffline: false } back && back != left && back.gameId == left.gameId);
         press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
@@ -186,7 +186,7 @@ public sealed class RoomsTests : IDisposable
 
         var store = new MemoryStore();
         store.setString("remote_seat", $"{(hasCode ? "with_friends" : "multiplayer")}|{table}|{code}|2|{token}");
-        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         next.useServer(peer.port);
         next.goHome();
         next.get<ActiveGame>().activeIntro = true;

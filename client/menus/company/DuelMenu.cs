@@ -22,6 +22,9 @@ public class DuelMenu(
     private const int MOST_CLUBS = 50;
     private const int MOST_USERS = 4;
 
+    /// <summary>Of a face that stands for somebody who isn't found yet.</summary>
+    private static readonly Color UNKNOWN = Color.WHITE with { a = 0.3f };
+
     /// <summary>The rating from which each section begins, and its colour.</summary>
     private static readonly (int ratingFrom, string color)[] SECTIONS = [(0, "teal"), (700, "green"), (1100, "gold"), (1500, "red"), (1900, "blue")];
 
@@ -113,6 +116,7 @@ public class DuelMenu(
             place.setActive(i < activeDuel.club?.numUsers);
             ClientUser? user = matched.ElementAtOrDefault(i);
             userInfoService.adjustProfileImage(EngineUtil.findObject(place, "profile_image"), user?.imageId ?? "default", user?.frame ?? "1");
+            EngineUtil.findObject(place, "avatar").get<Image>()!.color = user == null ? UNKNOWN : Color.WHITE;
             place.setText("name", user?.shortName() ?? "...");
             place.setText("rating", user?.rating.ToString() ?? "");
         }
