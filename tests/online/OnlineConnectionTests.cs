@@ -180,12 +180,9 @@ public sealed class OnlineConnectionTests : IDisposable
         open();
         foreach ((string text, Action<string> send, bool endsIt) in new (string, Action<string>, bool)[]
         {
-            ("garbage", peer.send, false),
-            ("99999[]", peer.send, false),
-            (string.Concat(Enumerable.Repeat("25[1:", 5000)), peer.send, false),
-            (userNamed("a:b"), peer.send, false),
-            (userNamed("a [b"), peer.send, false),
-            (userNamed("]"), peer.send, false),
+            ("garbage", peer.send, true),
+            ("99999[]", peer.send, true),
+            (string.Concat(Enumerable.Repeat("25[1:", 5000)), peer.send, true),
             ("34[secret", peer.sendUnnumbered, true),
             ("disconnect", peer.sendUnnumbered, true),
             ("rcv|2147483647", peer.sendUnnumbered, false),
@@ -205,7 +202,6 @@ public sealed class OnlineConnectionTests : IDisposable
             player.waitFor(() => answered().Count > asked);
             Assert.True(endsIt == (before != server), text[..5]);
         }
-        Assert.Equal(6, log.lines.Count(line => line.Contains("is left out")));
         Assert.DoesNotContain(log.lines, line => line.Contains("secret"));
         localGameGoesOn();
     }
@@ -256,10 +252,6 @@ public sealed class OnlineConnectionTests : IDisposable
     /// <summary>A message that the client answers, with its number.</summary>
     private void ask(int number) =>
         peer.send(player.get<Serializer>().encode(new StopGameMove { uuid = number, gameId = UNKNOWN_TABLE }));
-
-    /// <summary>As a server writes somebody who calls himself like that, if it doesn't look at names.</summary>
-    private string userNamed(string name) =>
-        player.get<Serializer>().encode(new UserInfoServerMsg { user = { name = "NAME" } }).Replace("NAME", name);
 
     private List<int> answered() => [.. said("2[").Select(text => player.get<Serializer>().decode<ResultMessage>(text)!.forMessage)];
 

@@ -56,7 +56,7 @@ public class ConnectionReaders : Looper
             {
                 return false;
             }
-            if (decode(text, pos) is { } message)
+            if (decode(text) is { } message)
             {
                 messageProcessor.processMessage(message, pos);
             }
@@ -79,8 +79,7 @@ public class ConnectionReaders : Looper
         return false;
     }
 
-    /// <summary>A message that can't be read, for the name of somebody in it or for its age, is left out; the conversation goes on.</summary>
-    private Message? decode(string text, int pos)
+    private Message? decode(string text)
     {
         try
         {
@@ -88,13 +87,8 @@ public class ConnectionReaders : Looper
         }
         catch (FormatException) when (VirtualConnection.holdsToken(text))
         {
-            // without its token there is no conversation; the exception quotes the text, and it would be logged
+            // the exception quotes the text, and it will be logged
             throw new FormatException("a message with a token can't be read");
-        }
-        catch (FormatException exception)
-        {
-            logger.w($"A message from '{pos}' is left out: {exception.Message}");
-            return null;
         }
     }
 
