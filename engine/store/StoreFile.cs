@@ -38,7 +38,7 @@ internal sealed class StoreFile : IDisposable
         FileStream? claim = null;
         try
         {
-            Directory.CreateDirectory(folder);
+            createPrivate(folder);
             claim = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             StoreFile file = openOrRescue(folder, claim);
             values = StoreRows.read(file.connection);
@@ -77,6 +77,19 @@ internal sealed class StoreFile : IDisposable
     {
         connection.Dispose();
         claim.Dispose();
+    }
+
+    /// <summary>What is saved can hold the key to a seat on a server: nobody else on this machine may read it.</summary>
+    private static void createPrivate(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            Directory.CreateDirectory(folder);
+        }
+        else
+        {
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        }
     }
 
     private static StoreFile openOrRescue(string folder, FileStream claim)

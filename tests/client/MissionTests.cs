@@ -12,6 +12,9 @@ public class MissionTests
     private const string GAME = CrazyEightsModelConfig.TYPE;
     private const int REWARD = 20;
 
+    /// <summary>So long may a table wait that nobody looks at.</summary>
+    private const int FORGOTTEN_MS = 10000;
+
     /// <summary>Two cards of any colour changes the colour often enough; 20 coins.</summary>
     private const string LEVEL = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:0:0:0]:817[102:0:0:2]:::]";
 
@@ -96,6 +99,23 @@ public class MissionTests
                     _ => "hidden",
                 })));
         }
+    }
+
+    [Fact]
+    public void aSecondPressLeavesTheTableOfTheFirst()
+    {
+        var time = new SlowTime();
+        using var player = new OfflinePlayer(GAME, 2, store, timer: time);
+        player.goHome();
+        LocalMission level = start(player);
+        player.get<ClientSender>().sendMessage(new RestartMissionMsg { missionId = level.generalInfo.missionId }, 0);
+        player.waitFor(() => challenges() == 2);
+        long begin = time.now;
+        player.waitFor(() => challenges() == 1);
+        Assert.True(time.now < begin + FORGOTTEN_MS);
+        player.waitForPlayable();
+
+        int challenges() => player.get<ClientGames>().allGameKeys().Count(id => player.get<ClientGames>().clientModelById(id)!.isChallenge);
     }
 
     /// <summary>From the road to a seat at the table.</summary>

@@ -33,6 +33,16 @@ public sealed class EconomyMenusTests : IDisposable
     public void aRoomWhoseTimeIsOverGivesWayAtTheStart() => Assert.Equal("tropical", player.get<BackgroundManager>().room.name);
 
     [Fact]
+    public void aDoublePressPaysOnce()
+    {
+        var payment = player.get<CoinPayment>();
+        int coins = player.get<CoinManager>().numCoins();
+        Assert.Equal([true, false], new[] { payment.pay("shield", 10), payment.pay("shield", 10) });
+        player.waitFor(() => payment.pay("shield", 10));
+        Assert.Equal(coins - 20, player.get<CoinManager>().numCoins());
+    }
+
+    [Fact]
     public void withoutCoinsAndEnergyAnAdvertisementLeadsBackIntoTheGame()
     {
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.status!.isGameActiveAndPlaying());

@@ -59,20 +59,6 @@ public class PricesTests
             kind => Assert.True(prices.find<core.UnlockItemPricing>(kind) is { coins: > 0, duration: > 0 }, kind));
     }
 
-    [Fact]
-    public void aDoublePressPaysOnce()
-    {
-        using var player = new ClientServices();
-        var payment = player.get<CoinPayment>();
-        bool pressAfter(int ms)
-        {
-            player.time.now += ms;
-            return payment.pay("shield", 100);
-        }
-        Assert.Equal([true, false, true], new[] { pressAfter(0), pressAfter(200), pressAfter(300) });
-        Assert.Equal(50, player.get<CoinManager>().numCoins());
-    }
-
     private static void check(ClientServices player)
     {
         var prices = player.get<PricingManager>();

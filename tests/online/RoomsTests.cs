@@ -11,11 +11,17 @@ namespace tests;
 [Collection("online")]
 public sealed class RoomsTests : IDisposable
 {
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
+    private readonly SamplePeer peer;
+    private readonly OfflinePlayer player;
+    private readonly SlowTime time = new();
 
     public RoomsTests()
     {
+        // the peer answers pings as often as the player sends them
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        // on the machine's clock a turn would be over before a busy machine shows the table
+        peer = new SamplePeer(hasGuests: false, clock: time);
+        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         player.goHome();
     }
@@ -50,6 +56,7 @@ public sealed class RoomsTests : IDisposable
         player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
         press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
         player.waitFor(() => menu("in_game_menu").activeSelf);
+        time.isPlaying = true;
         player.waitFor(() => menu("multiplayer_menu").activeSelf);
         player.waitFor(() => menu("ui_messages").children.Any(
             toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
@@ -79,6 +86,35 @@ public sealed class RoomsTests : IDisposable
         friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
         Assert.Equal(player.table!.gameId, friend.ask<JoinMove>(new JoinMove { code = player.table.code }).gameId);
         player.waitFor(() => player.table.users.Count == 2);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void thePlayerComesByTheCodeOfATableWhereSomebodySits(bool isPlaying)
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 1);
+    }
+
+    [Fact]
+    public void whoComesBackBeforeTheTableIsPutAwayGetsItAgain()
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying: false);
+        ClientModel left = player.table!;
+        // both answers are there before the next frame
+        player.get<ClientGames>().process(new LeaveMove(left.gameId) { asResponse = true }, left.serverId);
+        player.get<ClientGames>().process(new JoinMove
+        {
+            asResponse = true, gameId = left.gameId, gameType = left.gameType, status = left.status, userId = left.ownUserId, code = left.code,
+            users = [.. left.users.Values], cardBoxes = [.. left.allBoxes()], computerPlayers = left.computerPlayers, settings = left.settings,
+        }, left.serverId);
+        player.waitFor(() => player.table is { isOffline: false } back && back != left && back.gameId == left.gameId);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
     }
 
     [Theory]
@@ -150,13 +186,33 @@ public sealed class RoomsTests : IDisposable
 
         var store = new MemoryStore();
         store.setString("remote_seat", $"{(hasCode ? "with_friends" : "multiplayer")}|{table}|{code}|2|{token}");
-        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         next.useServer(peer.port);
         next.goHome();
         next.get<ActiveGame>().activeIntro = true;
         next.get<KeptSeat>().claim();
         next.waitFor(() => next.table is { isOffline: false } back && back.gameId == table && back.ownSeatOnPlace() >= 0);
         Assert.Equal(2, next.table!.ownSeatOnPlace());
+    }
+
+    /// <summary>By the code of the table at which he sits.</summary>
+    private void comeTo(WireClient friend, bool isPlaying)
+    {
+        friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
+        CreateGameSrvMsg created = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 });
+        friend.ask<JoinMove>(new JoinMove { code = created.code });
+        friend.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = created.gameId, place = 0 });
+        if (isPlaying)
+        {
+            friend.ask<StartGameMove>(new StartGameMove(created.gameId));
+        }
+
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = $"{created.code}";
+        press("with_friends_menu", "button_join");
+        player.waitFor(() => menu("with_friends_menu").find("seat_on_place")!.activeSelf);
     }
 
     private void choose(string card)

@@ -107,6 +107,25 @@ public class ZorvaneTableTests
         Assert.Equal(CardStatus.WAIT_FOR_MOVE, table.status.gameStatus);
     }
 
+    /// <summary>No cards, one too few, cards that don't hang together, and no way to take them all.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("1407[2:2:0:0R1,0R2,0B1]")]
+    [InlineData("1407[3:1:0:0R1,0e0,0R2]")]
+    [InlineData("1407[3:1:0:0R1,0R2,0B3]")]
+    [InlineData("1407[2:1:0:0R1,0R2]^1407[2:1:0:0R1,0B2]")]
+    public void aQuestWithAGridThatNobodyCanSolveIsLeftOut(string grids)
+    {
+        var server = new QuietServer(rules: new ZorvaneRules());
+        server.quests.initialize(ZorvaneModelConfig.TYPE);
+        server.quests.newQuestConfigLoaded(
+            $"828[1:sky,sea:827[sky:sky:1:{level("sky0", grids)}::0]~827[sea:sea:2:{level("sea0", "1407[2:1:0:0R1,0R2]")}::0]]", reload: true);
+        Assert.Equal(["sea"], server.quests.questConfig!.order);
+
+        static string level(string id, string grids) =>
+            $"819[815[-1:{id}:0:0:0::0:20:0]:816[zorvane:1::1:]:818[0:0:0:0:0:0:0:120:0:0]:836[0[901:0:0:1]:1408[-1:{grids}]]:::]";
+    }
+
     [Theory]
     [InlineData("1402[0[0[4711::3:0:0]]:12]")]
     [InlineData("1408[-1:1407[3:2:0:0R1,0R2,0e0,1G2,0Y2,1B7]]")]

@@ -67,7 +67,7 @@ public class WithFriendsMenu(
         foreach ((QuickGame game, SceneObject card) in cards)
         {
             card.setText("text", Loc.t(game.name));
-            card.setText("num_players", game.isForTeams ? game.tableText(SEATS) : $"{game.numPlayersFor(SEATS)} {Loc.t("common.players")}");
+            card.setText("num_players", game.isForTeams ? game.tableText(SEATS) : Loc.t("common.players", game.numPlayersFor(SEATS)));
         }
         find("in_game_section").setText("title", Loc.t("multiplayer_menu.your_table"));
         setText("code_title", Loc.t("multiplayer_menu.tell_code"));

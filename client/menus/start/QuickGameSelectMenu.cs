@@ -79,7 +79,7 @@ public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorag
         public void localize()
         {
             card.setText("text", Loc.t(game.name));
-            card.setText("num_players", $"{game.numPlayers[0]} {Loc.t("common.players")}");
+            card.setText("num_players", Loc.t("common.players", game.numPlayers[0]));
             foreach ((int numPlayers, SceneObject button) in buttons)
             {
                 button.setText("text", game.tableText(numPlayers));

@@ -73,10 +73,18 @@ public class LastGameScore(UserInfoService userInfoService)
         }
         EngineUtil.findObject(winners, "laurel").setActive(won == 1);
 
-        float split = isWide ? 0 : 1 - WINNERS_SHARE;
-        winners.area!.anchor(new Vector2(0, split), new Vector2(isWide ? 0.5f : 1, 1), CENTER);
-        losers.area!.anchor(new Vector2(isWide ? 0.5f : 0, 0), new Vector2(1, isWide ? 1 : split), CENTER);
-        (winners.area.extraSize, losers.area.extraSize) = (Vector2.Zero, Vector2.Zero);
+        if (isWide)
+        {
+            (SceneObject first, SceneObject second) = TextDirection.isRightToLeft ? (losers, winners) : (winners, losers);
+            first.area!.anchor(Vector2.Zero, new Vector2(0.5f, 1), CENTER);
+            second.area!.anchor(new Vector2(0.5f, 0), Vector2.One, CENTER);
+        }
+        else
+        {
+            winners.area!.anchor(new Vector2(0, 1 - WINNERS_SHARE), Vector2.One, CENTER);
+            losers.area!.anchor(Vector2.Zero, new Vector2(1, 1 - WINNERS_SHARE), CENTER);
+        }
+        (winners.area!.extraSize, losers.area!.extraSize) = (Vector2.Zero, Vector2.Zero);
         SceneObject pictures = EngineUtil.findObject(winners, "pictures");
         SceneObject faces = arrange(winners, won, isWide);
         pictures.area!.size = new Vector2(faces.area!.width, faces.area.height + POINTS);

@@ -115,8 +115,9 @@ public class GameMovesProcedure(
     /// <summary>His own table waits for him as it is, others he leaves.</summary>
     private void leaveTable()
     {
-        ClientModel? left = activeGame.clientModel;
         (int server, int table) = activeGame.serverId > 0 ? (activeGame.serverId, activeGame.gameId) : (0, activeGame.localTable);
+        // he may not yet look at it
+        ClientModel? left = clientGames.clientModelById(new ClientGameId(server, table)) ?? activeGame.clientModel;
         activeGame.localTable = -1;
         bool isLeftForGood = left is { isOffline: false } or { isChallenge: true };
         if (isLeftForGood)

@@ -10,6 +10,8 @@ public class MissionTables(
     GlobalMissionPool missionPool, MenuManager menuManager, ActiveGame activeGame, InQueue inQueue, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, ShieldService shieldService, Analytics analytics) : TableWatcher
 {
+    private ClientModel? current;
+
     public void joined(ClientModel table)
     {
         if (!table.isChallenge || !table.isOffline)
@@ -22,6 +24,12 @@ public class MissionTables(
             leave(table);
             return;
         }
+        if (current is { userHasLeft: false } other && other.gameId != table.gameId)
+        {
+            // two quick presses have opened two
+            leave(other);
+        }
+        current = table;
         activeGame.localTable = table.gameId;
         inQueue.post(new EnterGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
         inQueue.post(new FocusGameLocalMessage { serverId = table.serverId, gameId = table.gameId });
@@ -44,6 +52,10 @@ public class MissionTables(
 
     public void left(ClientModel table)
     {
+        if (table == current)
+        {
+            current = null;
+        }
         // the server ends a mission that is too old
         if (table is { isChallenge: true, isOffline: true, userHasLeft: false, active: true })
         {

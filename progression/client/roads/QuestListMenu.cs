@@ -54,6 +54,7 @@ public class QuestListMenu(
     public override void localize()
     {
         setText("title", Loc.t("quests.title"));
+        setText("no_quests", Loc.t("quests.none"));
         foreach (Quest quest in listed?.quests ?? [])
         {
             find(quest.name).setText("title", Loc.t("quests." + quest.prefab));
@@ -80,9 +81,10 @@ public class QuestListMenu(
             return;
         }
         listed = config;
+        find("no_quests").setActive(listed!.order.Count == 0);
         SceneObject list = find("quests_list");
         list.destroyChildren();
-        foreach (Quest quest in listed!.order.Select(listed.findQuestByName).OfType<Quest>())
+        foreach (Quest quest in listed.order.Select(listed.findQuestByName).OfType<Quest>())
         {
             SceneObject item = Resources.blueprint("menu/quest/quest_list_item");
             item.name = quest.name;

@@ -74,7 +74,7 @@ public class StartMissionPanel
 
     private static string players(MissionGameInfo table) => table.gameType == "crazy_2vs2"
         ? Loc.t($"game_menu.{table.numPlayers / 2}vs{table.numPlayers / 2}")
-        : $"{table.numPlayers} {Loc.t("common.players")}";
+        : Loc.t("common.players", table.numPlayers);
 
     private static string attempts(MissionConstraints limits) => limits switch
     {

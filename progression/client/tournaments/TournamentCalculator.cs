@@ -17,7 +17,7 @@ public record TournamentCalculator(int type, string icon, TournamentTable table)
     {
         TournamentTable.TEAMS when numPlayers is >= FEWEST_IN_TEAMS and <= MOST_IN_TEAMS => Loc.t($"game_menu.{numPlayers / 2}vs{numPlayers / 2}"),
         TournamentTable.ALWAYS_THE_SAME => "",
-        _ => $"{numPlayers} {Loc.t("common.players")}",
+        _ => Loc.t("common.players", numPlayers),
     };
 }
 

@@ -22,6 +22,9 @@ public class MissionObjective : Serializable
 
     public virtual bool hasVisibleIcon() => true;
 
+    /// <summary>False when what it brings to the table can't be played, or not be won.</summary>
+    public virtual bool isPlayable() => true;
+
     public void clearPoints(bool isSecondTry) =>
         (points, secondTryPoints) = isSecondTry ? (points, 0) : (0, secondTryPoints);
 

@@ -155,7 +155,8 @@ public class QuestManager(
     private bool isPlayable(Quest quest)
     {
         List<LocalMission> levels = quest.missions;
-        return levels.TrueForAll(level => level.hasKnownObjectives() && isOfThisGame(level.gameInfo.gameType)
+        return levels.TrueForAll(level => level.hasKnownObjectives() && level.objectives.TrueForAll(objective => objective.isPlayable())
+                && isOfThisGame(level.gameInfo.gameType)
                 && level.generalInfo.questPrefix == quest.name)
             && levels.Zip(levels.Skip(1)).All(pair =>
                 pair.First.generalInfo.questOrderNumber + 1 >= pair.Second.generalInfo.questOrderNumber);

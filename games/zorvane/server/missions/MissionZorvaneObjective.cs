@@ -12,6 +12,28 @@ public class MissionZorvaneObjective : MissionObjective
     public ZorvanePlaySequence playSequence { get; set; } = new();
 
     public override bool hasVisibleIcon() => false;
+
+    public override bool isPlayable()
+    {
+        var deck = new CardSet();
+        ZorvaneCard.loadCards(deck);
+        return playSequence.tables.Count > 0 && playSequence.tables.TrueForAll(grid => isSolvable(grid, deck));
+    }
+
+    /// <summary>So is one that would take too long to find out.</summary>
+    private static bool isSolvable(ZorvaneTableModel grid, CardSet deck)
+    {
+        try
+        {
+            var state = new ZorvaneState(new ZorvaneTable(grid, deck));
+            var solver = new ZorvaneSolver(state.table);
+            return state.isSolved() || solver.hint(state).place != ZorvaneSolver.NO_PLACE || solver.isCutShort;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
 }
 
 public class MissionZorvaneObjectiveSerializer(SerializersPool pool) : RecordSerializer<MissionZorvaneObjective>(MissionZorvaneObjective.TYPE, pool,
