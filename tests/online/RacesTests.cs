@@ -108,6 +108,25 @@ public sealed class RacesTests : IDisposable
         Assert.True(menu("race_road_menu").activeSelf);
     }
 
+    /// <summary>However long a busy machine takes for the road.</summary>
+    [Fact]
+    public void theSpinnerStaysAsLongAsSomethingIsWaitedFor()
+    {
+        player.goHome();
+        player.waitFor(() => !menu("global_spinner").activeSelf);
+        var spinner = player.get<SpinnerManager>();
+        int turns = 0;
+        spinner.startWhile(-1, "", 5, () => ++turns < 3);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            spinner.fixedTick();
+            Assert.True(menu("global_spinner").activeSelf);
+            time.now += 6000;
+        }
+        spinner.fixedTick();
+        Assert.False(menu("global_spinner").activeSelf);
+    }
+
     /// <summary>The first try is free, and so are those after a lost first one; later ones cost their price once.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -1,4 +1,5 @@
 using core;
+using zorvane;
 
 namespace tests;
 
@@ -12,7 +13,8 @@ public class SampleDuels(SamplePeer peer)
         club(1, 0, "crazy_eights", 10, [30, 10]), club(2, 0, "crazy_2vs2", 10, [20]),
         club(3, 900, "crazy_eights", 20, [60, 20]), club(4, 1100, "crazy_2vs2", 30, [60]),
         club(5, 1300, "crazy_eights", 50, [150, 50]), club(6, 1500, "crazy_eights", 100, [300, 100]),
-        club(7, 1900, "crazy_eights", 200, [600, 200]),
+        club(7, 1900, "crazy_eights", 200, [600, 200]), club(8, 0, "spades", 10, [30, 10]),
+        club(9, 0, ZorvaneModelConfig.TYPE, 10, [20], users: 2, seats: 1), club(10, 1100, ZorvaneModelConfig.TYPE, 50, [100], users: 2, seats: 1),
     ];
 
     private int lastDuel;
@@ -21,8 +23,9 @@ public class SampleDuels(SamplePeer peer)
     {
         requests[FindDuelClubsMsg.TYPE] = (request, user) =>
         {
-            ((FindDuelClubsMsg)request).clubs = [.. CLUBS];
-            peer.send(request, user);
+            var question = (FindDuelClubsMsg)request;
+            question.clubs = [.. CLUBS.Where(club => question.gameTypes.Contains(club.gameType))];
+            peer.send(question, user);
         };
         requests[JoinClubDuelMsg.TYPE] = (request, user) =>
         {
@@ -34,9 +37,9 @@ public class SampleDuels(SamplePeer peer)
         requests[ExitDuelMsg.TYPE] = (_, _) => { };
     }
 
-    private static DuelClub club(int id, int rating, string gameType, int fee, List<int> rewards) => new()
+    private static DuelClub club(int id, int rating, string gameType, int fee, List<int> rewards, int users = 4, int seats = 4) => new()
     {
-        id = id, ratingFrom = rating, ratingTo = rating + 400, gameType = gameType, numPlayers = 4, numUsers = 4, entryFee = fee, rewards = rewards,
+        id = id, ratingFrom = rating, ratingTo = rating + 400, gameType = gameType, numPlayers = seats, numUsers = users, entryFee = fee, rewards = rewards,
         teamMode = gameType == "crazy_2vs2" ? "2vs2" : "solo",
     };
 
@@ -53,16 +56,25 @@ public class SampleDuels(SamplePeer peer)
         int room = table.model.id;
         peer.play(new JoinMove { gameId = room, duelId = duel }, commId);
         peer.play(new SeatOnPlaceMove { gameId = room }, commId);
-        peer.play(new StartGameMove(room), commId);
+        if ((table is ZorvaneServerGame puzzle ? new SamplePuzzleDuel(peer, puzzle, duel, commId).play() : play(table, commId)) is { } points)
+        {
+            peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, points) }, commId);
+        }
+    }
+
+    /// <summary>The points of everybody; null when the player has left.</summary>
+    private int[]? play(CardServerGame table, int commId)
+    {
+        peer.play(new StartGameMove(table.model.id), commId);
         while (table.model.status().gameStatus != CardStatus.FINISHED)
         {
-            if (peer.games.findGame(room) == null)
+            if (peer.games.findGame(table.model.id) == null)
             {
-                return;
+                return null;
             }
             Thread.Sleep(LOOKING_MS);
         }
-        peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, table.model.status().result.lastGamePoints) }, commId);
+        return table.model.status().result.lastGamePoints;
     }
 
     private static List<DuelWinner> rank(DuelClub club, List<ClientUser> users, int[] points)

@@ -30,6 +30,15 @@ public class SpinnerManager(Timer timer) : FixedTickListener
         }
     }
 
+    /// <summary>For what a busy machine may take any time to make: begins anew as long as it is still waited for.</summary>
+    public void startWhile(int id, string newText, int timeoutInSeconds, Func<bool> isWaiting) => start(id, newText, timeoutInSeconds, () =>
+    {
+        if (isWaiting())
+        {
+            startWhile(id, newText, timeoutInSeconds, isWaiting);
+        }
+    });
+
     public void stop(int id)
     {
         lock (tasks)
@@ -40,18 +49,14 @@ public class SpinnerManager(Timer timer) : FixedTickListener
 
     public void fixedTick()
     {
-        Waiting? newest;
         Action[] ended;
         lock (tasks)
         {
             long now = timer.steadyMillis();
             end(task => task.until < now);
-            newest = tasks.LastOrDefault();
             ended = [.. endings];
             endings.Clear();
         }
-        holder.setActive(newest != null);
-        text.text = newest?.text ?? text.text;
         foreach (Action call in ended)
         {
             try
@@ -63,6 +68,14 @@ public class SpinnerManager(Timer timer) : FixedTickListener
                 Log.exception(exception);
             }
         }
+        // what waits on doesn't blink
+        Waiting? newest;
+        lock (tasks)
+        {
+            newest = tasks.LastOrDefault();
+        }
+        holder.setActive(newest != null);
+        text.text = newest?.text ?? text.text;
     }
 
     private void end(Predicate<Waiting> isOver)

@@ -131,7 +131,8 @@ public class RaceRoadMenu(
 
     private void activateRaceRoadMenu(int openLevelNum)
     {
-        spinnerManager.start(ROAD_SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS);
+        spinnerManager.startWhile(ROAD_SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
+            () => isOpen && Workshop.isBusy && !raceRoadController.isShown);
         Tweens.delayedCall(OPENING_SECONDS, ifStillOpen(() =>
         {
             cameraAnimations.deactivate();

@@ -143,7 +143,8 @@ public class QuestRoadMenu(
     {
         closeStartMenu();
         isLoaded = false;
-        waitForRoad();
+        spinnerManager.startWhile(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
+            () => isOpen && Workshop.isBusy && !questController.isShown);
         Tweens.delayedCall(OPENING_SECONDS, () =>
         {
             // the player may have gone on meanwhile
@@ -153,15 +154,6 @@ public class QuestRoadMenu(
             }
         });
     }
-
-    /// <summary>However long a busy machine paints: nobody shall look at an empty sky without a word.</summary>
-    private void waitForRoad() => spinnerManager.start(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS, () =>
-    {
-        if (isOpen && Workshop.isBusy && !questController.isShown)
-        {
-            waitForRoad();
-        }
-    });
 
     private void activateQuestRoad(string questName)
     {
