@@ -89,6 +89,35 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void thePlayerComesByTheCodeOfATableWhereSomebodySits(bool isPlaying)
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: false } table && table.ownSeatOnPlace() == 1);
+    }
+
+    [Fact]
+    public void whoComesBackBeforeTheTableIsPutAwayGetsItAgain()
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying: false);
+        ClientModel left = player.table!;
+        // both answers are there before the next frame
+        player.get<ClientGames>().process(new LeaveMove(left.gameId) { asResponse = true }, left.serverId);
+        player.get<ClientGames>().process(new JoinMove
+        {
+            asResponse = true, gameId = left.gameId, gameType = left.gameType, status = left.status, userId = left.ownUserId, code = left.code,
+            users = [.. left.users.Values], cardBoxes = [.. left.allBoxes()], computerPlayers = left.computerPlayers, settings = left.settings,
+        }, left.serverId);
+        player.waitFor(() => player.table is { isOffline: false } back && back != left && back.gameId == left.gameId);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
+    }
+
+    [Theory]
     [InlineData(" 48 132", false)]
     [InlineData("99999999999", false)]
     [InlineData(" 17 ", true)]
@@ -164,6 +193,26 @@ public sealed class RoomsTests : IDisposable
         next.get<KeptSeat>().claim();
         next.waitFor(() => next.table is { isOffline: false } back && back.gameId == table && back.ownSeatOnPlace() >= 0);
         Assert.Equal(2, next.table!.ownSeatOnPlace());
+    }
+
+    /// <summary>By the code of the table at which he sits.</summary>
+    private void comeTo(WireClient friend, bool isPlaying)
+    {
+        friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob" } });
+        CreateGameSrvMsg created = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 });
+        friend.ask<JoinMove>(new JoinMove { code = created.code });
+        friend.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = created.gameId, place = 0 });
+        if (isPlaying)
+        {
+            friend.ask<StartGameMove>(new StartGameMove(created.gameId));
+        }
+
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = $"{created.code}";
+        press("with_friends_menu", "button_join");
+        player.waitFor(() => menu("with_friends_menu").find("seat_on_place")!.activeSelf);
     }
 
     private void choose(string card)

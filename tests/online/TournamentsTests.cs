@@ -91,6 +91,14 @@ public sealed class TournamentsTests : IDisposable
     }
 
     [Fact]
+    public void aFriendIsMetThoughTheServerDoesNotSayHowLongHisTournamentLasts()
+    {
+        player.get<TournamentsMenu>().joinFriend(new FriendOnlineStatus { tournamentId = 1, gameId = 0 });
+        player.open("tournaments");
+        player.waitFor(() => player.table is { isTournament: true, missionId: 1 } && menu("in_game_menu").activeSelf);
+    }
+
+    [Fact]
     public void whateverTheServerSaysAtAWrongTimeOpensNothing()
     {
         player.open("tournaments");

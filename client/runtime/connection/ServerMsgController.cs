@@ -7,7 +7,7 @@ public class ServerMsgController(
     ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, InQueue inQueue, TimedItems timedItems, CoinManager coinManager,
     ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync, DeleteAccountMenu deleteAccountMenu,
-    KeptSeat keptSeat)
+    KeptSeat keptSeat, Analytics analytics)
 {
     private const string COIN = "coin";
 
@@ -56,6 +56,7 @@ public class ServerMsgController(
         if (name == COIN)
         {
             coinManager.grant(count);
+            analytics.logCoinsEarned("admin_grant", count, null);
             text = Loc.t("message.coins_granted", count);
         }
         else if (timedItems.all.FirstOrDefault(item => item.id == name) is { } item)

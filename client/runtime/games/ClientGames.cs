@@ -20,6 +20,9 @@ public class ClientGames(
     private readonly Dictionary<string, GameControllerCreator> creators =
         gameControllerCreators.ToDictionary(creator => creator.gameType);
 
+    /// <summary>What came for tables to which the player has returned before they were put away.</summary>
+    private readonly Dictionary<ClientGameId, List<Move>> returns = [];
+
     /// <summary>Called when a table got something to show.</summary>
     public Action? arrived { get; set; }
 
@@ -40,6 +43,9 @@ public class ClientGames(
                 case JoinMove { asResponse: true } joinMove:
                     processJoinGame(joinMove, commId);
                     return true;
+                case Move move when returns.TryGetValue(new(commId, move.gameId), out List<Move>? waiting):
+                    waiting.Add(move);
+                    return true;
                 case Move move:
                     if (games.TryGetValue(new(commId, move.gameId), out GameController? table))
                     {
@@ -54,9 +60,7 @@ public class ClientGames(
                     processServerMsg(serverMsg, commId);
                     return true;
                 case RemoveGameLocalMessage remove:
-                    var others = new OrderedDictionary<ClientGameId, GameController>(games);
-                    others.Remove(new ClientGameId(remove.serverId, remove.gameId));
-                    games = others;
+                    removeGame(new ClientGameId(remove.serverId, remove.gameId));
                     return true;
                 case LocalMessage:
                     forEach(table => table.addMessageForProcessing(message));
@@ -156,16 +160,33 @@ public class ClientGames(
             logger.e($"The table '{joinMove.gameId}' has nothing to show");
             return;
         }
+        var id = new ClientGameId(commId, joinMove.gameId);
+        if (games.TryGetValue(id, out GameController? last) && last.isLeft)
+        {
+            returns[id] = [joinMove];
+            return;
+        }
         if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
         {
             GameController table = creator.createGameController(commId, joinMove.gameId);
-            games = new(games) { [new ClientGameId(commId, joinMove.gameId)] = table };
+            games = new(games) { [id] = table };
             table.addMessageForProcessing(joinMove);
             logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }
         else
         {
             logger.e($"Creator of type '{joinMove.gameType}' not found");
+        }
+    }
+
+    private void removeGame(ClientGameId id)
+    {
+        var others = new OrderedDictionary<ClientGameId, GameController>(games);
+        others.Remove(id);
+        games = others;
+        if (returns.Remove(id, out List<Move>? waiting))
+        {
+            waiting.ForEach(move => handOut(move, id.serverId));
         }
     }
 

@@ -20,6 +20,9 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     private float totalLag;
     private bool isJoined;
 
+    /// <summary>The player has left: the table shows what came before that, and goes.</summary>
+    public bool isLeft { get; private set; }
+
     public ClientModel model { get; } = model;
     public GuiController guiController { get; } = guiController;
 
@@ -28,6 +31,10 @@ public class GameController(ClientModel model, GuiController guiController, Clie
 
     public void addMessageForProcessing(Message message)
     {
+        if (isLeft)
+        {
+            return;
+        }
         bool isHeard = buffer.Count + immediateBuffer.Count < MOST_MESSAGES && moveProcessors.isForThisGame(message);
         isJoined |= isHeard && message is JoinMove;
         if (!isHeard || !isJoined)
@@ -35,6 +42,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
             logger.w($"{message.GetType().Name} is passed over at {model.gameType}");
             return;
         }
+        isLeft = message is LeaveMove { asResponse: true };
         totalLag += duration(message);
         if (message.isImmediate())
         {

@@ -9,6 +9,8 @@ public class FriendsController(
 {
     private const int MANY_FRIENDS = 6;
 
+    private static readonly Logger logger = new("FriendsController");
+
     public bool process(Message message, int commId)
     {
         if (commId <= 0 || message is not FriendsMsg)
@@ -22,8 +24,14 @@ public class FriendsController(
                 case FriendRequestMsg { result: "info" } news:
                     tell(news);
                     break;
+                case FriendRequestMsg:
+                    // the answer to an own request
+                    break;
                 case MyFriendsStatusMsg status:
                     take(status);
+                    break;
+                default:
+                    logger.w($"Unprocessed type {message.type}");
                     break;
             }
         });

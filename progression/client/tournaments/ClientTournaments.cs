@@ -47,6 +47,9 @@ public class ClientTournaments(
             case TournamentRankingMsg ranking:
                 rankingMenu.loadItems(ranking);
                 break;
+            default:
+                logger.w($"Unprocessed type {message.type}");
+                break;
         }
     }
 
