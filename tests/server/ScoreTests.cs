@@ -23,6 +23,14 @@ public class ScoreTests
     public void theLastGameWasWonByWhoHasMost(int[] points, int winner) =>
         Assert.Equal(winner, score(points).findLastGameTeamWinner());
 
+    [Theory]
+    [InlineData(new[] { 4, 4 })]
+    [InlineData(new[] { 5, 9, 9 })]
+    [InlineData(new[] { 3, 5 }, 1)]
+    [InlineData(new[] { -3, -1 })]
+    public void anEqualGameCountsForNobody(int[] points, params int[] winners) =>
+        Assert.Equal(winners, Enumerable.Range(0, points.Length).Where(score(points).hasWonLastGame));
+
     [Fact]
     public void aLeadCountsFromMoreThanTheDifference()
     {

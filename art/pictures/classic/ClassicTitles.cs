@@ -11,6 +11,9 @@ internal static class ClassicTitles
     private const float SIZE = 172;
     private const float MASCOT = 240;
 
+    /// <summary>What upright screens show of a splash, less the edges of the letters.</summary>
+    private const float UPRIGHT_WIDTH = 540;
+
     private static readonly SKColor EDGE = Palette.of(0x3A1B63);
 
     /// <summary>Mascot and name together stand in the middle.</summary>
@@ -25,6 +28,6 @@ internal static class ClassicTitles
     public static SKBitmap splash(ClassicMascot mascot, string name, Func<SKBitmap>[] fan) => SplashPicture.paint(fan, canvas =>
     {
         mascot.draw(canvas, SplashPicture.MIDDLE, 196, 271, EDGE, 0.12f);
-        TitlePicture.letters(canvas, name, SplashPicture.MIDDLE, 430, SIZE);
+        TitlePicture.letters(canvas, name, SplashPicture.MIDDLE, 430, SIZE * Math.Min(1, UPRIGHT_WIDTH / TextPainter.width(name, SIZE)));
     });
 }

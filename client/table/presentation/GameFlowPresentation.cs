@@ -109,7 +109,7 @@ public class GameFlowPresentation
             guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
         }
         var game = new FinishedGame(
-            clientModel, isWatched, isWon: view.ownSeat >= 0 && winner == result.findTeam(view.ownSeat),
+            clientModel, isWatched, isWon: view.ownSeat >= 0 && result.hasWonLastGame(view.ownSeat),
             place: isWatched && move.finishSession ? rank(result) : 0);
         view.forWatchers(watcher => watcher.finished(game));
         if (game.isWon)

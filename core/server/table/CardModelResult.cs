@@ -111,6 +111,13 @@ public class CardModelResult : Serializable
         return winner;
     }
 
+    /// <summary>The player's team alone has most points: an equal game is won by nobody.</summary>
+    public bool hasWonLastGame(int player)
+    {
+        int team = findTeam(player);
+        return team == findLastGameTeamWinner() && teams().Count(other => teamLastGamePoints(other) == teamLastGamePoints(team)) == 1;
+    }
+
     private IEnumerable<int> teams() => Enumerable.Range(0, numTeams());
 }
 
