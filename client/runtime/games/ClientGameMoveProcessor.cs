@@ -25,7 +25,7 @@ public class ClientGameMoveProcessor
         add<KickUserMove>(KickUserMove.TYPE, kickUser);
         add<LeaveMove>(LeaveMove.TYPE, leave);
         add<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
-        add<SpyMove>(SpyMove.TYPE, processDefault);
+        add<SpyMove>(SpyMove.TYPE, spy);
         add<ResetScoreMove>(ResetScoreMove.TYPE, processDefault);
         add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, userInfo);
         add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, move => model.computerPlayers = move.computerPlayers);
@@ -79,6 +79,13 @@ public class ClientGameMoveProcessor
     protected virtual bool isOwnStatus(CardStatus status) => true;
 
     protected void processDefault(Move move) => model.status = move.status ?? model.status;
+
+    /// <summary>A hand that is seen for moments is found in order.</summary>
+    private void spy(SpyMove move)
+    {
+        move.cards.ForEach(hand => modelUtil.refill(hand, hand.cards));
+        processDefault(move);
+    }
 
     /// <summary>The card is still where the player took it from; another game may have begun since.</summary>
     protected virtual bool isPlayable(SpeculatedMove own) =>

@@ -9,7 +9,10 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
 {
     private const float TURN_SECONDS = 0.5f;
     private const float HALF_TURN = 179;
-    private const float ABOVE_PICTURES = 4.5f;
+    private const float ABOVE_PICTURES = 6;
+
+    /// <summary>Thirteen cards of a hand can be told apart, and three hands still stand side by side.</summary>
+    private const float ENLARGED = 1.6f;
 
     private readonly ClientModel clientModel = guiModel.clientModel;
 
@@ -75,9 +78,15 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
         turned = sign > 0
             ? turned.turn(Vector3.UnitZ, HALF_TURN).turn(Vector3.UnitX, portrait ? -70 : 0)
             : turned.turn(Vector3.UnitX, portrait ? 70 : 0).turn(Vector3.UnitZ, -HALF_TURN);
+        Tweens.scale(hand, new Vector3(sign > 0 ? ENLARGED : 1), TURN_SECONDS).ease(Ease.outCubic);
         Tweens.rotateLocal(hand, turned.rotation, TURN_SECONDS).ease(Ease.outCubic);
         Tweens.moveLocal(hand, hand.localPosition + new Vector3(0, sign * (portrait ? 0 : ABOVE_PICTURES), 0), TURN_SECONDS).ease(Ease.outCubic);
     }
 
-    private void hide(int seat) => guiModel.playerCards(seat).cards.ForEach(card => card.hash = Card.BLANK);
+    private void hide(int seat)
+    {
+        GuiCardBox hand = guiModel.playerCards(seat);
+        hand.root.localScale = Vector3.One;
+        hand.cards.ForEach(card => card.hash = Card.BLANK);
+    }
 }
