@@ -9,10 +9,12 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
 {
     private const float TURN_SECONDS = 0.5f;
     private const float HALF_TURN = 179;
-    private const float ABOVE_PICTURES = 6;
+    private const float ABOVE_PICTURES = 4.5f;
 
-    /// <summary>Thirteen cards of a hand can be told apart, and three hands still stand side by side.</summary>
+    /// <summary>Thirteen cards of a hand can be told apart. More than three hands have no room for it side by side.</summary>
     private const float ENLARGED = 1.6f;
+    private const int MOST_SEATS_ENLARGED = 4;
+    private const float HALF_HAND_HEIGHT = 2.5f;
 
     private readonly ClientModel clientModel = guiModel.clientModel;
 
@@ -78,9 +80,11 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
         turned = sign > 0
             ? turned.turn(Vector3.UnitZ, HALF_TURN).turn(Vector3.UnitX, portrait ? -70 : 0)
             : turned.turn(Vector3.UnitX, portrait ? 70 : 0).turn(Vector3.UnitZ, -HALF_TURN);
-        Tweens.scale(hand, new Vector3(sign > 0 ? ENLARGED : 1), TURN_SECONDS).ease(Ease.outCubic);
+        float size = !portrait && clientModel.status!.numPlayers <= MOST_SEATS_ENLARGED ? ENLARGED : 1;
+        float above = portrait ? 0 : ABOVE_PICTURES + (size - 1) * HALF_HAND_HEIGHT;
+        Tweens.scale(hand, new Vector3(sign > 0 ? size : 1), TURN_SECONDS).ease(Ease.outCubic);
         Tweens.rotateLocal(hand, turned.rotation, TURN_SECONDS).ease(Ease.outCubic);
-        Tweens.moveLocal(hand, hand.localPosition + new Vector3(0, sign * (portrait ? 0 : ABOVE_PICTURES), 0), TURN_SECONDS).ease(Ease.outCubic);
+        Tweens.moveLocal(hand, hand.localPosition + new Vector3(0, sign * above, 0), TURN_SECONDS).ease(Ease.outCubic);
     }
 
     private void hide(int seat)
