@@ -9,7 +9,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>What players do to each other at a table, from the touch of a seat to what it costs.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed class CompanyTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 3);

@@ -8,7 +8,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>Whatever happened to the player's stored values, he gets to his table.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed partial class DamagedStoreTests : IDisposable
 {
     private const string SAVED_TABLES = "persised_games_key";

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public sealed class DeepLinksTests : IDisposable
 {
     private readonly ClientServices services = new();

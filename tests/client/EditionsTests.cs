@@ -5,7 +5,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>Every edition starts in this one process, as its own program would.</summary>
-[Collection("scene")]
+[Collection("client")]
 public class EditionsTests
 {
     public static TheoryData<string> names => new(app.Games.names);

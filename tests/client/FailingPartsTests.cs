@@ -6,7 +6,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public sealed class FailingPartsTests : IDisposable
 {
     private const int NOWHERE = 99;

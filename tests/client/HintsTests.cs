@@ -6,7 +6,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public sealed class HintsTests : IDisposable
 {
     private const int WAIT_MS = 1000;

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public sealed partial class LanguageSwitchTests : IDisposable
 {
     private const int QUIET_FRAMES = 300;

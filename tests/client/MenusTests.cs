@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>All menus as the program itself builds and connects them.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed class MenusTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);

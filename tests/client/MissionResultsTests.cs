@@ -7,7 +7,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>What a player can press when a mission is over.</summary>
-[Collection("scene")]
+[Collection("client")]
 public class MissionResultsTests
 {
     private const string GAME = CrazyEightsModelConfig.TYPE;

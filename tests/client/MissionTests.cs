@@ -6,7 +6,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>The player's way through a level: to its table, to its coins, and back to the road.</summary>
-[Collection("scene")]
+[Collection("client")]
 public class MissionTests
 {
     private const string GAME = CrazyEightsModelConfig.TYPE;

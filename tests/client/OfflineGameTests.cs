@@ -7,7 +7,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public class OfflineGameTests
 {
     [Theory]

@@ -7,7 +7,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>What the next games ask of a table: fewer seats, other boxes, cards that lie elsewhere than on a pile.</summary>
-[Collection("scene")]
+[Collection("client")]
 public class OtherTablesTests
 {
     private const int TABLE = 77;

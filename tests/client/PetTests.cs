@@ -5,7 +5,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public sealed class PetTests : IDisposable
 {
     public PetTests()

@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>The menus of a game that adds nothing of its own to them.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed class PlainEditionTests
 {
     private class PlainEdition : CrazyEightsGameConfig

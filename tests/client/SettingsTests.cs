@@ -8,7 +8,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>The rows of the settings, pressed while a table is running.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed class SettingsTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2,

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace tests;
 
-[Collection("scene")]
+[Collection("client")]
 public class StartAndStopTests
 {
     private const string TABLES = GamesPersister.STORAGE_KEY;

@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 /// <summary>What lies above a running table.</summary>
-[Collection("scene")]
+[Collection("client")]
 public sealed class TableMenusTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);

@@ -7,7 +7,7 @@ using Xunit;
 namespace tests;
 
 /// <summary>The player leaves his seat, or the game under way, at the worst moments.</summary>
-[Collection("scene")]
+[Collection("client")]
 public class WayHomeTests
 {
     private const string GAME = CrazyEightsModelConfig.TYPE;
