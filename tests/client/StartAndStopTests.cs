@@ -51,7 +51,8 @@ public class StartAndStopTests
             app.waitFor(() => app.isOpen);
             Assert.Equal("terms_of_service", app.get<MenuManager>()!.activeMenu);
             OfflinePlayer.press("terms_of_service_menu", "button_agree");
-            app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_list");
+            // the coins of the day may lie over it
+            app.waitFor(() => app.get<MenuManager>()!.primaryMenu == "quest_list");
         }
         finally
         {
