@@ -79,7 +79,13 @@ public sealed class RemoteTableTests : IDisposable
         {
             manager.disconnect(backToIntro: true);
         }
-        player.waitFor(() => player.table == null && player.get<ClientGames>().clientModelById(room) == null);
+        bool isTold = false;
+        player.waitFor(() =>
+        {
+            isTold |= EngineUtil.findInMenu("ui_messages").children.Any(
+                message => message.activeSelf && message.getBelow<Label>()!.text == Loc.t("message.unable_to_connect"));
+            return isTold == isLost && player.table == null && player.get<ClientGames>().clientModelById(room) == null;
+        });
         Assert.Equal(-1, player.get<ActiveGame>().activeServerId);
     }
 

@@ -87,7 +87,7 @@ public class OnlineConnectionManager(
     {
         if (serverId == currentConnectedServerId)
         {
-            close(activeGame.isOnlineSection);
+            giveUp();
         }
     });
 
@@ -172,7 +172,7 @@ public class OnlineConnectionManager(
         else
         {
             logger.w("Reconnect failed, disconnecting.");
-            close(activeGame.isOnlineSection);
+            giveUp();
         }
         spinnerManager.stop(RECONNECT_SPINNER);
     }
@@ -226,6 +226,16 @@ public class OnlineConnectionManager(
     /// <summary>No answer, no such address, or no room for one more connection.</summary>
     private static bool isConnectFailure(Exception exception) =>
         exception is SocketException or OperationCanceledException or ArgumentException or InvalidOperationException;
+
+    private void giveUp()
+    {
+        bool isMissed = activeGame.isOnlineSection && currentConnectedServerId > 0;
+        close(backToIntro: isMissed);
+        if (isMissed)
+        {
+            inQueue.post(new UiMessage(Loc.t("message.unable_to_connect")));
+        }
+    }
 
     /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
     private void close(bool backToIntro)
