@@ -53,7 +53,8 @@ public sealed class RemoteTableTests : IDisposable
             return played.IsCompleted && timers().SequenceEqual([player.table!.status!.playerOnTurn == 0, player.table.status.playerOnTurn == 1]);
         });
         List<string> hand = [.. peer.games.findGame(room.gameId)!.model.playerCards(0).cards().Select(card => card.hash).Order()];
-        player.waitFor(() => hand.SequenceEqual(player.get<ActiveGame>().guiModel!.playerCards(0).cards.Select(card => card.hash).Order()));
+        player.waitFor(() => !player.table!.speculatedMoves.hasMove()
+            && hand.SequenceEqual(player.get<ActiveGame>().guiModel!.playerCards(0).cards.Select(card => card.hash).Order()));
 
         // with a card that nobody has confirmed
         player.showOnly(hand[0]);
