@@ -105,6 +105,10 @@ public static class CompanySamples
         (activeGame.clientModel, activeGame.activeIntro) = (null, true);
         ShownClient.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig());
         ShownClient.get<OnlineConnectionManager>().disconnect(backToIntro: false);
+        // the next menu has a connection of its own
+        using var ended = new ManualResetEventSlim();
+        ShownClient.get<OnlineConnectionThread>().execute(ended.Set);
+        ended.Wait();
     }
 
     private static void enter(int seats, int code)

@@ -88,8 +88,8 @@ internal static class LayoutPass
         bool isRow = layout.kind == LayoutKind.ROW;
         bool fitsWidth = area.fitsWidth || layout.fitsContent && isRow;
         bool fitsHeight = area.fitsHeight || layout.fitsContent && !isRow;
-        // a grid that takes the room it needs has no empty columns
-        int columns = fitsWidth ? Math.Clamp(items.Count, 1, layout.columns) : layout.columns;
+        // a grid that takes the room it needs has no empty columns, nor has one whose items take the room there is
+        int columns = fitsWidth || items.Exists(item => item.area.grow > 0) ? Math.Clamp(items.Count, 1, layout.columns) : layout.columns;
         Vector2 needed = layout.kind == LayoutKind.GRID ? measureGrid(layout, columns, items, room) : measureLine(layout, items, room);
         Vector2 taken = new(fitsWidth ? needed.X : room.X, fitsHeight ? needed.Y : room.Y);
         if (layout.kind == LayoutKind.GRID)
