@@ -63,6 +63,12 @@ public class ShownMenus
         sample.before?.Invoke();
         ShownClient.get<MenuManager>().activate(sample.request);
         ShownClient.settle(longest: LONGEST_SECONDS);
+        if (ShownClient.get<OnlineConnectionManager>().isConfigured)
+        {
+            // the menu asks its server before it is told anything
+            CompanySamples.awaitConnection();
+            ShownClient.settle(longest: LONGEST_SECONDS);
+        }
         if (sample.after != null)
         {
             sample.after();
