@@ -103,6 +103,18 @@ public sealed class TextTests : IDisposable
         Assert.InRange(shrunk.size, 20 * Theme.unit, 25 * Theme.unit);
     }
 
+    [Fact]
+    public void noWordStandsAloneBelowAFullLine()
+    {
+        const string text = "Play against other people here";
+        float widest = lay(text, new Vector2(2000, 400)).width;
+
+        TextBlock block = new FittedText().get(text, PLAIN with { wraps = true }, new Vector2(widest * 0.9f, 400), TextAlign.CENTER);
+
+        Assert.Equal(2, block.lineCount);
+        Assert.InRange(block.width, widest * 0.45f, widest * 0.7f);
+    }
+
     [Theory]
     [InlineData("fr", "Belle partie !")]
     [InlineData("ja", "楽しい?")]
