@@ -88,7 +88,13 @@ internal static class LayoutPass
         bool isRow = layout.kind == LayoutKind.ROW;
         bool fitsWidth = area.fitsWidth || layout.fitsContent && isRow;
         bool fitsHeight = area.fitsHeight || layout.fitsContent && !isRow;
-        int columns = fitsWidth ? evenColumns(items.Count, layout.columns) : layout.columns;
+        int columns = Math.Clamp(items.Count, 1, layout.columns);
+        if (fitsWidth)
+        {
+            // the last row is no stump: ten items are five and five
+            int rows = (items.Count + columns - 1) / columns;
+            columns = Math.Max(1, (items.Count + rows - 1) / Math.Max(1, rows));
+        }
         Vector2 needed = layout.kind == LayoutKind.GRID ? measureGrid(layout, columns, items, room) : measureLine(layout, items, room);
         Vector2 taken = new(fitsWidth ? needed.X : room.X, fitsHeight ? needed.Y : room.Y);
         if (layout.kind == LayoutKind.GRID)
@@ -176,19 +182,16 @@ internal static class LayoutPass
         }
     }
 
-    /// <summary>A grid that takes the room it needs has no empty columns, and its last row is no stump: ten items are five and five.</summary>
-    private static int evenColumns(int items, int most)
+    /// <summary>Each is as wide as its widest item.</summary>
+    private static float[] columnWidths(int columns, List<Item> items)
     {
-        int rows = Math.Max(1, (items + most - 1) / most);
-        return Math.Max(1, (items + rows - 1) / rows);
+        float[] widths = new float[columns];
+        for (int index = 0; index < items.Count; index++)
+        {
+            widths[index % columns] = MathF.Max(widths[index % columns], items[index].outer.X);
+        }
+        return widths;
     }
-
-    /// <summary>Each is as wide as its widest item, an empty one as the widest of all.</summary>
-    private static float[] columnWidths(int columns, List<Item> items) =>
-    [
-        .. Enumerable.Range(0, columns).Select(column =>
-            items.Where((_, index) => column >= items.Count || index % columns == column).Select(item => item.outer.X).DefaultIfEmpty().Max()),
-    ];
 
     private static float rowHeight(int columns, List<Item> items, int first)
     {

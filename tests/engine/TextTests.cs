@@ -62,14 +62,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 9), block.glyphs.OrderBy(glyph => glyph.x).Select(glyph => glyph.cluster));
     }
 
-    [Fact]
-    public void sharesAreReadFromTheLeftInArabicToo()
+    [Theory]
+    [InlineData("3 / 15")]
+    [InlineData("# 17")]
+    public void sharesAndNumbersAreReadFromTheLeftInArabicToo(string text)
     {
         TextDirection.language = "ar";
 
-        TextBlock block = lay("3 / 15", new Vector2(400, 60));
+        TextBlock block = lay(text, new Vector2(400, 60));
 
-        Assert.True(at(block, 0) < at(block, 2) && at(block, 2) < at(block, 4));
+        Assert.Equal(block.glyphs.Select(glyph => glyph.cluster).Order(), block.glyphs.OrderBy(glyph => glyph.x).Select(glyph => glyph.cluster));
     }
 
     [Theory]
