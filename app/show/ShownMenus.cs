@@ -19,7 +19,8 @@ public class ShownMenus
     public ShownMenus(GameConfigs games, KeyValueStore store)
     {
         ShownClient.start(games, store);
-        menus = [.. ShownClient.getAll<Menu>()];
+        // a game without a tutorial never opens its menu
+        menus = [.. ShownClient.getAll<Menu>().Where(menu => menu is not TutorialMenu || ShownClient.get<Tutorial>().available())];
         // not every edition has all menus
         MenuSample[] told = [.. MenuSamples.all().Where(sample => menus.Any(menu => menu.name == sample.menu))];
         samples =

@@ -32,6 +32,13 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
 
     public bool isOpen => root.activeSelf;
 
+    /// <summary>Has it painted as it will stand when it opens.</summary>
+    public void prepare()
+    {
+        update();
+        MenuView.prepare(root);
+    }
+
     /// <summary>Shows or hides it.</summary>
     /// <param name="request">Names what it is opened for.</param>
     public void setActive(bool active, GameMovesProcedureMessage? request = null)

@@ -43,6 +43,16 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void aGridsColumnsHaveTheirOwnWidths()
+    {
+        SceneObject menu = build(
+            "<grid columns='2' gap='10' pack='top left'>", "<node size='100x50'/><node name='a' size='60x50'/><node size='40x50'/><node name='b' size='60x50'/>");
+
+        Assert.Equal(110, left(menu, "a"), 1f);
+        Assert.Equal(110, left(menu, "b"), 1f);
+    }
+
+    [Fact]
     public void scaledChildrenTakeTheirScaledRoomAndGrowingOnesTheRest()
     {
         SceneObject menu = build(
