@@ -14,7 +14,8 @@ public static class Canvas
     /// <summary>The lying sheet for nearly square windows. It is higher, so that a wide menu stays below what hangs in the corners.</summary>
     private static readonly Vector2 SQUARER = new(1600, 1200);
 
-    private static bool laidOutUpright;
+    /// <summary>Upright, and from right to left.</summary>
+    private static (bool, bool) laidOutFor;
 
     internal static bool layoutIsCurrent { get; set; }
 
@@ -41,10 +42,10 @@ public static class Canvas
         }
         // set first: whoever asks for a position meanwhile gets the one known so far
         layoutIsCurrent = true;
-        if (laidOutUpright != isPortrait)
+        if (laidOutFor != (isPortrait, TextDirection.isRightToLeft))
         {
-            laidOutUpright = isPortrait;
-            MarkupPlace.orientationChanged();
+            laidOutFor = (isPortrait, TextDirection.isRightToLeft);
+            MarkupPlace.readAgain();
         }
         LayoutPass.run();
         layoutIsCurrent = true;

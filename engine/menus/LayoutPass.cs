@@ -88,6 +88,7 @@ internal static class LayoutPass
         bool isRow = layout.kind == LayoutKind.ROW;
         bool fitsWidth = area.fitsWidth || layout.fitsContent && isRow;
         bool fitsHeight = area.fitsHeight || layout.fitsContent && !isRow;
+        // no empty ones
         int columns = Math.Clamp(items.Count, 1, layout.columns);
         if (fitsWidth)
         {

@@ -14,7 +14,7 @@ public sealed class OfflinePlayer : IDisposable
     /// <summary>Long enough for the table to have shown what may be played.</summary>
     private const int LOOKING_FRAMES = 60;
 
-    private readonly FastScene scene = new(TIMES_AS_FAST);
+    private readonly FastScene scene;
     private readonly Server server;
     private readonly Client client;
     private readonly ServiceProvider services;
@@ -25,6 +25,7 @@ public sealed class OfflinePlayer : IDisposable
         GameConfigs? games = null)
     {
         games ??= Editions.CRAZY_EIGHTS;
+        scene = new FastScene(TIMES_AS_FAST, games.mainGame);
         var texts = new app.ResourceTexts();
         store ??= new MemoryStore();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);

@@ -28,10 +28,13 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(second, left(menu, "b"), 1f);
     }
 
-    [Fact]
-    public void aRowIsMirroredWhereOneReadsFromTheRight()
+    [Theory]
+    [InlineData("<row pack='left'>", "<node name='a' size='100x50'/><node name='b' size='60x50'/>")]
+    [InlineData("<node name='holder'>", "<node name='a' size='100x50' anchor='start'/><node name='b' size='60x50' anchor='start' at='100,0'/>")]
+    public void menusAreMirroredWhereOneReadsFromTheRight(string holder, string children)
     {
-        SceneObject menu = build("<row pack='left'>", "<node name='a' size='100x50'/><node name='b' size='60x50'/>");
+        SceneObject menu = build(holder, children);
+        Assert.Equal(0, left(menu, "a"), 1f);
 
         TextDirection.language = "ar";
 

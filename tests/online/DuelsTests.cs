@@ -38,6 +38,8 @@ public sealed class DuelsTests : IDisposable
         press("duel_menu", "button_play");
         player.waitFor(() => player.table is { duelId: >= 0 } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
         Assert.Equal(coins - 10, player.get<CoinManager>().numCoins());
+        player.open("game_menu");
+        Assert.False(menu("game_menu").find("restart_quick_game")!.activeSelf);
 
         DuelWinner own = new() { userUUID = player.get<UserInfoStorage>().uuid, reward = 30, newRating = 1234 };
         int duel = player.table!.duelId;

@@ -40,7 +40,7 @@ public class SamplePuzzleDuel(SamplePeer peer, ZorvaneServerGame table, int duel
         return tell(before);
     }
 
-    private int taken() => table.whileLocked(() => table.game.checkStatus(CardStatus.WAIT_FOR_MOVE)
+    private int taken() => table.whileLocked(() => table.game.checkStatus(CardStatus.WAIT_FOR_MOVE) || table.game.checkStatus(CardStatus.WAIT_FOR_FINISH)
         ? table.game.zorvaneModel.zorvaneStatus().state!.order.Count
         : 0);
 

@@ -55,19 +55,18 @@ public class GameMenu(
     public override void update()
     {
         bool isPlaying = activeGame.isActiveAndPlaying;
-        // missions and races have their own course
-        bool isOperator = activeGame.isOperator && !activeGame.isChallenge;
+        bool decides = activeGame.decidesOnGames;
         find("buttons").setActive(!isChoosingPlayers);
         find("select_num_players").setActive(isChoosingPlayers);
-        find("resume").setActive(isPlaying || activeGame.isChallenge);
+        find("resume").setActive(isPlaying || !decides);
         find("restart_mission").setActive(activeGame is { isMission: true, isOffline: true });
-        find("start_game").setActive(isOperator && !isPlaying);
-        find("restart_quick_game").setActive(isOperator && isPlaying);
+        find("start_game").setActive(decides && !isPlaying);
+        find("restart_quick_game").setActive(decides && isPlaying);
         find("restart_quick_game").setText("num_coins", restartCoins.ToString());
         int code = activeGame.clientModel?.code ?? 0;
         find("share").setActive(code > 0);
         setText("share", $"{Loc.t("common.share")} {code}");
-        find("num_players").setActive(isOperator && choices.isOffered(activeGame.gameType));
+        find("num_players").setActive(decides && choices.isOffered(activeGame.gameType));
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }
 

@@ -87,7 +87,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         }
         fillStage(list, ownPillar);
         pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win", result.pointsToWin);
-        EngineUtil.findObject(panel, "edit").setActive(activeGame is { isOperator: true, isChallenge: false });
+        EngineUtil.findObject(panel, "edit").setActive(activeGame.decidesOnGames);
     }
 
     private Vector2 stageRoom => EngineUtil.findObject(panel, "stage").area!.size - new Vector2(2 * SIDE, FLOOR);

@@ -78,15 +78,14 @@ public class ScoreMenu(
             return;
         }
         bool isPlaying = activeGame.isActiveAndPlaying;
-        // a mission has its own course
-        bool isOperator = activeGame is { isOperator: true, isMission: false };
+        bool decides = activeGame.decidesOnGames;
         find("resume_button").setActive(isPlaying);
-        find("start_game_button").setActive(!isPlaying && isOperator);
+        find("start_game_button").setActive(!isPlaying && decides);
         find("home_button").setActive(!isPlaying);
         // after a match the next one begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
         find("reset_score_button").setActive(
-            isOperator && !status.result.hasTotalWinner() && status.result.totalPoints.Any(points => points != 0));
+            decides && !status.result.hasTotalWinner() && status.result.totalPoints.Any(points => points != 0));
         matchEnd?.setActive(isMatchOver);
         Vector2 size = points.sizeFor(table, isMatchOver, isPortrait);
         size.Y += inUnits(FRAME_HEIGHT) + (isMatchOver && matchEnd == null ? inUnits(GAME_OVER_HEIGHT) : 0);

@@ -82,6 +82,8 @@ public class ActiveGame(GameConfigs games)
     public bool isQuest => clientModel?.isQuest == true;
     public bool isActiveAndPlaying => clientModel?.status?.isGameActiveAndPlaying() == true;
 
-    /// <summary>May start games and choose rules.</summary>
     public bool isOperator => clientModel is { } model && (model.isOffline || model.operatorId() == model.ownUserId);
+
+    /// <summary>He may begin games anew and choose the rules; missions, races and duels have their own course.</summary>
+    public bool decidesOnGames => isOperator && !isChallenge && !isDuel;
 }

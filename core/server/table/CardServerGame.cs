@@ -196,7 +196,8 @@ public abstract class CardServerGame
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }
         }
-        else if (!model.lifecycleParams.singlePlayer && isOrdinary && checkLastTurnDiff(config.serverGameConfig.waitForKick)
+        else if (!model.lifecycleParams.singlePlayer && isOrdinary && model.numPlayers() > 1 // nobody waits for whoever plays alone
+            && checkLastTurnDiff(config.serverGameConfig.waitForKick)
             && model.users.findUserBySeatingPlace(place) is { } idle)
         {
             processMove(new StandUpMove(place), idle.id());
