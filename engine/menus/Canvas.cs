@@ -14,8 +14,8 @@ public static class Canvas
     /// <summary>The lying sheet for nearly square windows. It is higher, so that a wide menu stays below what hangs in the corners.</summary>
     private static readonly Vector2 SQUARER = new(1600, 1200);
 
-    /// <summary>Upright, and from right to left.</summary>
-    private static (bool, bool) laidOutFor;
+    private static bool laidOutUpright;
+    private static bool laidOutRightToLeft;
 
     internal static bool layoutIsCurrent { get; set; }
 
@@ -42,10 +42,11 @@ public static class Canvas
         }
         // set first: whoever asks for a position meanwhile gets the one known so far
         layoutIsCurrent = true;
-        if (laidOutFor != (isPortrait, TextDirection.isRightToLeft))
+        bool isTurned = laidOutUpright != isPortrait;
+        if (isTurned || laidOutRightToLeft != TextDirection.isRightToLeft)
         {
-            laidOutFor = (isPortrait, TextDirection.isRightToLeft);
-            MarkupPlace.readAgain();
+            (laidOutUpright, laidOutRightToLeft) = (isPortrait, TextDirection.isRightToLeft);
+            MarkupPlace.readAgain(isTurned);
         }
         LayoutPass.run();
         layoutIsCurrent = true;

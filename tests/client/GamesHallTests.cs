@@ -13,6 +13,6 @@ public class GamesHallTests
         var second = hall.addToFreeSpot(new(0, 2));
 
         Assert.Equal((first, second), (hall.addToFreeSpot(new(0, 1)), hall.addToFreeSpot(new(0, 2))));
-        Assert.Equal(700, hall.addToFreeSpot(new(0, 3)).Z);
+        Assert.Equal(-700, hall.addToFreeSpot(new(0, 3)).Z);
     }
 }

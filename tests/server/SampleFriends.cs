@@ -30,7 +30,7 @@ public class SampleFriends(SamplePeer peer)
     private void list(Message request, int commId)
     {
         var status = (MyFriendsStatusMsg)request;
-        string own = peer.user(commId).uuid;
+        string own = status.clientId;
         lock (wishes)
         {
             meet(own);

@@ -26,9 +26,15 @@ public class WirePlayer
         JoinMove joined = client.next<JoinMove>();
         table = new SeenTable(client.serializer, hasTeams: joined.gameType == "crazy_2vs2");
         table.see(joined);
-        SeatOnPlaceMove seated = client.next<SeatOnPlaceMove>();
-        table.see(seated);
-        (gameId, seat) = (joined.gameId, seated.place);
+        Message news;
+        do
+        {
+            // the others may play meanwhile
+            news = client.next();
+            table.see(news);
+        }
+        while (news is not SeatOnPlaceMove { asResponse: true });
+        (gameId, seat) = (joined.gameId, ((SeatOnPlaceMove)news).place);
     }
 
     public CrazyEightsStatus status => table.status;

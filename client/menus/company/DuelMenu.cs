@@ -39,6 +39,7 @@ public class DuelMenu(
     private bool isPaid;
     private int finishedDuel = -1;
     private int request = -1;
+    private int joinRequest = -1;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
@@ -112,6 +113,15 @@ public class DuelMenu(
         items.AddRange(clubs.Where(club => club.entryFee >= 0).Take(MOST_CLUBS).Select(club => (club, createRow(club))));
         update();
         scrollToBestClub();
+    }
+
+    /// <summary>The server doesn't let him into the club: he may choose another one.</summary>
+    public void refused(int refusedRequest)
+    {
+        if (refusedRequest == joinRequest && find("matching").activeSelf)
+        {
+            showClubs();
+        }
     }
 
     public void matchedUsers(List<ClientUser> matched)
@@ -205,7 +215,9 @@ public class DuelMenu(
             return;
         }
         (activeDuel.club, isPaid, finishedDuel) = (wanted, false, -1);
-        sender.sendMessage(new JoinClubDuelMsg { clubId = wanted.id }, activeGame.activeServerId);
+        var question = new JoinClubDuelMsg { clubId = wanted.id };
+        joinRequest = question.uuid;
+        sender.sendMessage(question, activeGame.activeServerId);
         matchedUsers([]);
         show("matching");
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using core;
 
 namespace client;
@@ -159,10 +160,14 @@ public abstract class GuiProcessor(
         }
     }
 
-    /// <summary>Leads the camera to the own seat.</summary>
-    public virtual void lookAtTable() => services.cameraAnimations.setTarget(
-        guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.getPlayerAngle(ownSeat) + VIEW_BESIDE_SEAT,
-        status.numPlayers, guiModel.table.position);
+    /// <summary>Leads the camera to the own seat. What stands around the table leaves only one side free for it.</summary>
+    public virtual void lookAtTable()
+    {
+        float angle = guiModel.getPlayerAngle(ownSeat);
+        guiModel.background.localEuler = new Vector3(0, angle, 0);
+        services.cameraAnimations.setTarget(
+            guiModel.defaultCameraAngle, guiModel.orientationRatio, angle + VIEW_BESIDE_SEAT, status.numPlayers, guiModel.table.position);
+    }
 
     public void reorganizePlaces(float duration)
     {

@@ -3,7 +3,10 @@ using engine;
 
 namespace client;
 
-/// <summary>Where the tables of one server stand: in a row along z, far enough apart not to see each other.</summary>
+/// <summary>
+/// Where the tables stand: in a row, far enough apart not to see each other, that leads away from what is seen behind the
+/// menus and on the roads.
+/// </summary>
 public class GamesHall(float gamesDistance)
 {
     private static readonly Vector3 FIRST = new(700, 0, 0);
@@ -32,5 +35,5 @@ public class GamesHall(float gamesDistance)
         }
     }
 
-    public Vector3 centerOf(ClientGameId game) => FIRST + new Vector3(0, 0, gamesDistance * Math.Max(0, places.IndexOf(game)));
+    public Vector3 centerOf(ClientGameId game) => FIRST - new Vector3(0, 0, gamesDistance * Math.Max(0, places.IndexOf(game)));
 }

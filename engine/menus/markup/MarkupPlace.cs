@@ -19,11 +19,12 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
     /// <summary>Hangs where lines begin or end.</summary>
     private bool followsReading => element.value("anchor") is { } anchor && (anchor.Contains("start") || anchor.Contains("end"));
 
-    public static void readAgain()
+    /// <param name="isTurned">Otherwise only the direction of reading has changed.</param>
+    public static void readAgain(bool isTurned)
     {
         foreach (SceneObject root in Scene.roots)
         {
-            applyBelow(root);
+            applyBelow(root, isTurned);
         }
     }
 
@@ -62,12 +63,15 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         (givenPosition, givenSize) = (position, size);
     }
 
-    private static void applyBelow(SceneObject top)
+    private static void applyBelow(SceneObject top, bool isTurned)
     {
-        top.get<MarkupPlace>()?.apply(false);
+        if (top.get<MarkupPlace>() is { } place && (isTurned || place.followsReading))
+        {
+            place.apply(false);
+        }
         foreach (SceneObject child in top.children)
         {
-            applyBelow(child);
+            applyBelow(child, isTurned);
         }
     }
 
