@@ -62,7 +62,7 @@ public static class CompanySamples
     });
 
     public static void tellClubs() => ShownClient.get<DuelMenu>().loadItems([.. new[] { 0, 0, 900, 1100, 1500, 1900 }.Select((rating, i) =>
-        new DuelClub { id = i, ratingFrom = rating, numUsers = 4, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = i == 1 ? "2vs2" : "solo" })]);
+        new DuelClub { id = i, ratingFrom = rating, ratingTo = rating + 1400, numUsers = 4, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = i == 1 ? "2vs2" : "solo" })]);
 
     /// <summary>The table in focus becomes one of a duel.</summary>
     public static void playDuel()
@@ -105,6 +105,16 @@ public static class CompanySamples
         (activeGame.clientModel, activeGame.activeIntro) = (null, true);
         ShownClient.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig());
         ShownClient.get<OnlineConnectionManager>().disconnect(backToIntro: false);
+        // the next menu has a connection of its own
+        awaitConnection();
+    }
+
+    /// <summary>Until all that was asked of the connection is done.</summary>
+    public static void awaitConnection()
+    {
+        using var done = new ManualResetEventSlim();
+        ShownClient.get<OnlineConnectionThread>().execute(done.Set);
+        done.Wait();
     }
 
     private static void enter(int seats, int code)

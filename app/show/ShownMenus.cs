@@ -19,7 +19,8 @@ public class ShownMenus
     public ShownMenus(GameConfigs games, KeyValueStore store)
     {
         ShownClient.start(games, store);
-        menus = [.. ShownClient.getAll<Menu>()];
+        // a game without a tutorial never opens its menu
+        menus = [.. ShownClient.getAll<Menu>().Where(menu => menu is not TutorialMenu || ShownClient.get<Tutorial>().available())];
         // not every edition has all menus
         MenuSample[] told = [.. MenuSamples.all().Where(sample => menus.Any(menu => menu.name == sample.menu))];
         samples =
@@ -41,10 +42,11 @@ public class ShownMenus
 
     public string tableName => table.name;
 
-    /// <summary>By the menu's own name or that of its file.</summary>
+    /// <summary>By the menu's own name or that of its file, with or without the word "menu".</summary>
     public MenuSample? find(string name) =>
         samples.FirstOrDefault(sample => sample.name == name) ?? samples.FirstOrDefault(sample =>
-            menus.First(menu => menu.name == sample.menu).objectName + sample.name[sample.menu.Length..] == name);
+            bare(sample.name) == bare(name)
+            || bare(menus.First(menu => menu.name == sample.menu).objectName + sample.name[sample.menu.Length..]) == bare(name));
 
     public void show(MenuSample sample)
     {
@@ -62,6 +64,12 @@ public class ShownMenus
         sample.before?.Invoke();
         ShownClient.get<MenuManager>().activate(sample.request);
         ShownClient.settle(longest: LONGEST_SECONDS);
+        if (ShownClient.get<OnlineConnectionManager>().isConfigured)
+        {
+            // the menu asks its server before it is told anything
+            CompanySamples.awaitConnection();
+            ShownClient.settle(longest: LONGEST_SECONDS);
+        }
         if (sample.after != null)
         {
             sample.after();
@@ -78,6 +86,8 @@ public class ShownMenus
         ShownClient.get<MenuManager>().activate("in_game");
         table.bring(moment);
     }
+
+    private static string bare(string name) => name.Replace("_menu", "");
 
     private void enterTable()
     {

@@ -32,6 +32,13 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
 
     public bool isOpen => root.activeSelf;
 
+    /// <summary>Has it painted as it will stand when it opens.</summary>
+    public void prepare()
+    {
+        update();
+        MenuView.prepare(root);
+    }
+
     /// <summary>Shows or hides it.</summary>
     /// <param name="request">Names what it is opened for.</param>
     public void setActive(bool active, GameMovesProcedureMessage? request = null)
@@ -72,9 +79,10 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     }
 
     /// <summary>Little content has a low frame. The heights are canvas units.</summary>
-    protected void fitDialog(string content, float mostUpright, float mostLying)
+    /// <param name="below">What always stands under the content.</param>
+    protected void fitDialog(string content, float mostUpright, float mostLying, string? below = null)
     {
-        float needed = find(content).area!.height + (isPortrait ? UPRIGHT_FRAME : LYING_FRAME);
+        float needed = find(content).area!.height + (isPortrait ? UPRIGHT_FRAME : LYING_FRAME) + (below == null ? 0 : find(below).area!.height);
         find("menu_content").area!.height = Math.Min(needed, isPortrait ? mostUpright : mostLying);
     }
 

@@ -31,7 +31,9 @@ public class MenuManager(
     private readonly Lock requests = new();
     private volatile string requested = "";
     private volatile string primary = START;
-    private bool isOpen;
+
+    /// <summary>A menu is on the screen. Main thread.</summary>
+    public bool isOpen { get; private set; }
 
     /// <summary>The menu asked for last; it may still be on its way.</summary>
     public string activeMenu => requested;
@@ -51,6 +53,9 @@ public class MenuManager(
         }
         localize();
     }
+
+    /// <summary>Has a menu painted that is the next one to open.</summary>
+    public void prepare(string menuName) => allMenus[menuName].prepare();
 
     public void paintAhead() => Resources.paintAhead([.. allMenus.Values.SelectMany(menu => menu.slowPictures)]);
 

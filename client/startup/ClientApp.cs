@@ -10,9 +10,6 @@ namespace client;
 /// </summary>
 public class ClientApp
 {
-    /// <summary>What the player may see right after the splash.</summary>
-    private static readonly string[] FIRST_MENUS = ["intro", "terms_of_service_menu"];
-
     private readonly GameConfigs games;
     private readonly KeyValueStore store;
     private readonly TextResources texts;
@@ -32,7 +29,7 @@ public class ClientApp
         OrientationManager.restoreShape(store);
         Stage.build();
         splash = new SplashScreen(new Timer());
-        steps = [waitForTitle, startServer, startClient, createTables, connect, waitForSplash];
+        steps = [waitForTitle, startServer, startClient, createTables, connect, waitForSplash, uncover];
         Application.fixedTick.add(fixedTick);
         Application.paused.add(pause);
         Application.quitting.add(quit);
@@ -42,6 +39,7 @@ public class ClientApp
     public IServiceProvider? services { get; private set; }
 
     private bool isStarted => nextStep == steps.Length;
+    private MenuManager menuManager => services!.GetRequiredService<MenuManager>();
     private bool hasRemoteTable => services!.GetRequiredService<ClientGames>().allGameKeys().Any(id => id.serverId > 0);
 
     private void fixedTick()
@@ -95,10 +93,7 @@ public class ClientApp
     private void startClient()
     {
         client!.start();
-        foreach (string menu in FIRST_MENUS)
-        {
-            MenuView.prepare(EngineUtil.findInMenu(menu));
-        }
+        menuManager.prepare(services!.GetRequiredService<StartupFlow>().nextMenu);
     }
 
     /// <summary>One table of each game, unless it was saved: as large as the last time, if that is possible.</summary>
@@ -129,8 +124,18 @@ public class ClientApp
             nextStep--;
             return;
         }
-        splash.remove();
         client!.open();
+    }
+
+    /// <summary>The first menu already stands below when the splash leaves.</summary>
+    private void uncover()
+    {
+        if (!menuManager.isOpen)
+        {
+            nextStep--;
+            return;
+        }
+        splash.remove();
         adjustPause();
     }
 

@@ -10,7 +10,8 @@ public class SplashScreen
     private const int LONGEST_MS = 10000;
     private const float FIRST_PROGRESS = 0.5f;
     private const float STEP_SECONDS = 0.4f;
-    private const float LEAVE_SECONDS = 0.5f;
+    private const float LEAVE_SECONDS = 1;
+    private const float LEAVE_UNITS = 2000;
 
     private readonly SceneObject splash = EngineUtil.findInMenu("splash");
     private readonly SceneObject bar;
@@ -55,7 +56,8 @@ public class SplashScreen
     public void remove()
     {
         SceneView.isCovered = false;
-        Tweens.moveLocal(splash, new Vector3(0, -Canvas.size.Y * 1.1f, 0), LEAVE_SECONDS).ease(Ease.inCubic)
+        Tweens.scale(splash, Vector3.Zero, LEAVE_SECONDS).ease(Ease.outQuad);
+        Tweens.moveLocal(splash, new Vector3(0, -LEAVE_UNITS, 0), LEAVE_SECONDS).ease(Ease.outQuad)
             .onComplete(() =>
             {
                 splash.setActive(false);

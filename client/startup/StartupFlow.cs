@@ -6,23 +6,24 @@ namespace client;
 /// </summary>
 public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Tutorial tutorial, KeptSeat keptSeat, InQueue inQueue)
 {
+    private const string START = "intro";
+
     /// <summary>The player has come to the start screen.</summary>
     public bool finished { get; private set; }
 
+    /// <summary>The menu that it leads to from here.</summary>
+    public string nextMenu =>
+        !termsOfServiceManager.hasAcceptedLatest() ? "terms_of_service" : tutorial.shouldDisplay() ? "tutorial" : START;
+
     public void proceed()
     {
-        if (!termsOfServiceManager.hasAcceptedLatest())
-        {
-            open("terms_of_service");
-            return;
-        }
-        if (tutorial.shouldDisplay())
-        {
-            open("tutorial");
-            return;
-        }
+        string menu = nextMenu;
         // first of all, because a link may name a menu that this edition doesn't have
-        open("intro");
+        inQueue.post(GameMovesProcedureMessage.openMenu(menu));
+        if (menu != START)
+        {
+            return;
+        }
         deepLinks.splashScreenDone();
         if (!deepLinks.checkPendingAction())
         {
@@ -30,6 +31,4 @@ public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks 
         }
         finished = true;
     }
-
-    private void open(string menu) => inQueue.post(GameMovesProcedureMessage.openMenu(menu));
 }

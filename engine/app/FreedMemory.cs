@@ -10,6 +10,9 @@ public static partial class FreedMemory
     /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
     private const long WORTH_BYTES = 16 << 20;
 
+    /// <summary>The same while more art is being made.</summary>
+    private const long MUCH_BYTES = 24 << 20;
+
     private const int LARGE_BLOCK = -3;
     private const int LARGE_BLOCK_BYTES = 128 << 10;
 
@@ -18,7 +21,10 @@ public static partial class FreedMemory
     private const int HEAPS = 2;
 
     private static int isCollecting;
-    private static long bytesInUse;
+
+    /// <summary>What was left after the last time.</summary>
+    private static long bytesAtRest;
+    private static long bytesAtWork;
 
     /// <summary>
     /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
@@ -31,15 +37,17 @@ public static partial class FreedMemory
     }
 
     /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>
-    internal static void collect()
+    /// <param name="isFinished">Nothing else is being made right now.</param>
+    internal static void collect(bool isFinished = true)
     {
-        if (GC.GetTotalMemory(false) < Volatile.Read(ref bytesInUse) + WORTH_BYTES || Interlocked.Exchange(ref isCollecting, 1) == 1)
+        long bearable = isFinished ? Volatile.Read(ref bytesAtRest) + WORTH_BYTES : Volatile.Read(ref bytesAtWork) + MUCH_BYTES;
+        if (GC.GetTotalMemory(false) < bearable || Interlocked.Exchange(ref isCollecting, 1) == 1)
         {
             return;
         }
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Volatile.Write(ref bytesInUse, GC.GetTotalMemory(false));
+        Volatile.Write(ref isFinished ? ref bytesAtRest : ref bytesAtWork, GC.GetTotalMemory(false));
         SKGraphics.PurgeResourceCache();
         trim();
         Volatile.Write(ref isCollecting, 0);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Text;
 
 namespace engine;
@@ -27,8 +28,9 @@ public sealed class RunningCopy : IDisposable
             pipe = new NamedPipeServerStream(nameOf(folder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte,
                 PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SocketException or ArgumentException)
         {
+            // without a folder for temporary files, or with one whose name is too long, there is no place to meet
             Log.warning($"a second start won't find this window: {exception.Message}");
             return;
         }
@@ -48,7 +50,8 @@ public sealed class RunningCopy : IDisposable
             using var patience = new CancellationTokenSource(LONGEST_TALK);
             return talk(pipe, link, patience.Token).GetAwaiter().GetResult();
         }
-        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException)
+        catch (Exception exception) when (exception is IOException or TimeoutException or UnauthorizedAccessException or OperationCanceledException
+            or SocketException or ArgumentException)
         {
             return false;
         }

@@ -12,24 +12,29 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
-    /// <summary>Something hides the whole view, so it isn't drawn before it is complete.</summary>
+    /// <summary>Something hides the whole view, so only what will be seen first is made ready.</summary>
     public static bool isCovered { get; set; }
 
     /// <summary>False while a part of what the camera sees is still being made.</summary>
-    public static bool isWhole => !GameWindow.isOpen || CONTENT.isWhole;
+    public static bool isWhole => !GameWindow.isOpen || (CONTENT.isWhole && (!isCovered || STILL.Value.isCurrent));
 
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
     {
         Resources.tidy();
+        Texture.uploadAhead();
         if (Camera.main is not { isActive: true } camera)
         {
             return;
         }
         CONTENT.collect(camera, Screen.width, Screen.height);
         Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
-        if (isCovered && (!CONTENT.isWhole || CONTENT.still.isEmpty))
+        if (isCovered)
         {
+            if (CONTENT.isWhole && !CONTENT.still.isEmpty)
+            {
+                STILL.Value.prepare(CONTENT);
+            }
             return;
         }
         SceneLayer? shadows = SHADOWS.Value.update(CONTENT);

@@ -18,17 +18,32 @@ internal sealed class StillPicture(SceneDrawer drawer)
     private int lastState;
     private int quietFrames;
 
+    /// <summary>The picture shows what was last asked for.</summary>
+    public bool isCurrent => picture != null && shownState == lastState;
+
     public void draw(SceneContent content)
     {
         if (content.still.isEmpty)
         {
             return;
         }
+        prepare(content);
+        if (isCurrent)
+        {
+            drawer.copy(picture!);
+            return;
+        }
+        drawer.draw(content, content.still);
+    }
+
+    /// <summary>Makes the picture as soon as everything rests.</summary>
+    public void prepare(SceneContent content)
+    {
         int state = HashCode.Combine(content.view, content.projection, content.light, content.still.state, Screen.width, Screen.height);
         quietFrames = state == lastState ? quietFrames + 1 : 0;
         lastState = state;
         bool isQuiet = quietFrames >= (content.blur > 0 ? QUIET_FRAMES_BLURRED : QUIET_FRAMES);
-        if (isQuiet && (picture == null || shownState != state))
+        if (isQuiet && !isCurrent)
         {
             shownState = state;
             picture?.release();
@@ -39,11 +54,5 @@ internal sealed class StillPicture(SceneDrawer drawer)
                 drawer.blur(picture, content.blur * Screen.height);
             }
         }
-        if (picture != null && shownState == state)
-        {
-            drawer.copy(picture);
-            return;
-        }
-        drawer.draw(content, content.still);
     }
 }

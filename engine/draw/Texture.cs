@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -8,6 +9,9 @@ public sealed class Texture(string name)
 {
     private const int LARGE_PIXELS = 1 << 20;
 
+    private static readonly TimeSpan LONGEST_UPLOAD = TimeSpan.FromMilliseconds(4);
+
+    private static readonly Queue<Texture> AHEAD = [];
     private static readonly Task<TextureUpload?> NOTHING = Task.FromResult<TextureUpload?>(null);
 
     private readonly Func<SKBitmap>? ownPaint;
@@ -47,12 +51,34 @@ public sealed class Texture(string name)
         }
     }
 
-    /// <summary>Has it painted, so that it is there when it is first seen.</summary>
+    /// <summary>Has it painted, so that it is there when it is first seen. Main thread.</summary>
     public void prepare()
     {
-        if (GameWindow.isOpen)
+        if (GameWindow.isOpen && cameraPicture == 0 && painted == 0 && painting == null)
         {
-            _ = picture;
+            painting = startPainting();
+            AHEAD.Enqueue(this);
+        }
+    }
+
+    /// <summary>
+    /// Once a frame: hands over some of what was painted ahead. The cards of a table, all at once, would stop the window for
+    /// half a second where there is no graphics card.
+    /// </summary>
+    internal static void uploadAhead()
+    {
+        long start = Stopwatch.GetTimestamp();
+        for (int left = AHEAD.Count; left > 0 && Stopwatch.GetElapsedTime(start) < LONGEST_UPLOAD; left--)
+        {
+            Texture next = AHEAD.Dequeue();
+            if (next.isBeingPainted)
+            {
+                AHEAD.Enqueue(next);
+            }
+            else if (next.waiting != null)
+            {
+                _ = next.picture;
+            }
         }
     }
 

@@ -94,9 +94,11 @@ public sealed class Area : Component
     /// <summary>From a point of this area (canvas units from its bottom left corner) to screen pixels.</summary>
     public Vector2 toScreen(Vector2 point)
     {
+        // first: it may move the pivot
+        Vector2 place = screenPosition;
         Vector3 scale = owner.scale;
         Vector2 fromPivot = (point - pivot * size) * new Vector2(scale.X, scale.Y) * Canvas.pixelsPerUnit;
-        return screenPosition + turned(fromPivot, owner.rotation);
+        return place + turned(fromPivot, owner.rotation);
     }
 
     public Vector2 fromScreen(Vector2 pixels)

@@ -15,6 +15,7 @@ public static class Canvas
     private static readonly Vector2 SQUARER = new(1600, 1200);
 
     private static bool laidOutUpright;
+    private static bool laidOutRightToLeft;
 
     internal static bool layoutIsCurrent { get; set; }
 
@@ -41,10 +42,11 @@ public static class Canvas
         }
         // set first: whoever asks for a position meanwhile gets the one known so far
         layoutIsCurrent = true;
-        if (laidOutUpright != isPortrait)
+        bool isTurned = laidOutUpright != isPortrait;
+        if (isTurned || laidOutRightToLeft != TextDirection.isRightToLeft)
         {
-            laidOutUpright = isPortrait;
-            MarkupPlace.orientationChanged();
+            (laidOutUpright, laidOutRightToLeft) = (isPortrait, TextDirection.isRightToLeft);
+            MarkupPlace.readAgain(isTurned);
         }
         LayoutPass.run();
         layoutIsCurrent = true;

@@ -88,8 +88,14 @@ internal static class LayoutPass
         bool isRow = layout.kind == LayoutKind.ROW;
         bool fitsWidth = area.fitsWidth || layout.fitsContent && isRow;
         bool fitsHeight = area.fitsHeight || layout.fitsContent && !isRow;
-        // a grid that takes the room it needs has no empty columns
-        int columns = fitsWidth ? Math.Clamp(items.Count, 1, layout.columns) : layout.columns;
+        // no empty ones
+        int columns = Math.Clamp(items.Count, 1, layout.columns);
+        if (fitsWidth)
+        {
+            // the last row is no stump: ten items are five and five
+            int rows = (items.Count + columns - 1) / columns;
+            columns = Math.Max(1, (items.Count + rows - 1) / Math.Max(1, rows));
+        }
         Vector2 needed = layout.kind == LayoutKind.GRID ? measureGrid(layout, columns, items, room) : measureLine(layout, items, room);
         Vector2 taken = new(fitsWidth ? needed.X : room.X, fitsHeight ? needed.Y : room.Y);
         if (layout.kind == LayoutKind.GRID)
@@ -142,8 +148,6 @@ internal static class LayoutPass
 
     private static Vector2 measureGrid(Layout layout, int columns, List<Item> items, Vector2 room)
     {
-        Vector2 total = new(-layout.spacing.X, -layout.spacing.Y);
-        float cell = 0;
         foreach (Item item in items)
         {
             if (item.area.grow > 0)
@@ -151,30 +155,43 @@ internal static class LayoutPass
                 float share = (room.X + layout.spacing.X) / columns - layout.spacing.X;
                 item.size = arrange(item.area, item.size with { X = share });
             }
-            cell = MathF.Max(cell, item.outer.X);
         }
+        Vector2 total = new(columnWidths(columns, items).Sum() + layout.spacing.X * (columns - 1), -layout.spacing.Y);
         for (int first = 0; first < items.Count; first += columns)
         {
             total.Y += rowHeight(columns, items, first) + layout.spacing.Y;
         }
-        return new Vector2(total.X + (cell + layout.spacing.X) * columns, MathF.Max(0, total.Y));
+        return total with { Y = MathF.Max(0, total.Y) };
     }
 
     private static void placeGrid(Layout layout, int columns, List<Item> items, Vector2 needed, Vector2 room)
     {
         Vector2 corner = (room - needed) * layout.alignment;
-        float step = (needed.X + layout.spacing.X) / columns;
+        float[] widths = columnWidths(columns, items);
         for (int first = 0; first < items.Count; first += columns)
         {
             float height = rowHeight(columns, items, first);
+            float left = corner.X;
             for (int index = first; index < Math.Min(first + columns, items.Count); index++)
             {
+                float width = widths[index - first];
                 Vector2 outer = items[index].outer;
-                float x = corner.X + (index - first) * step + (step - layout.spacing.X - outer.X) / 2;
-                place(layout, items[index], new Vector2(x, corner.Y + (height - outer.Y) / 2), room);
+                place(layout, items[index], new Vector2(left + (width - outer.X) / 2, corner.Y + (height - outer.Y) / 2), room);
+                left += width + layout.spacing.X;
             }
             corner.Y += height + layout.spacing.Y;
         }
+    }
+
+    /// <summary>Each is as wide as its widest item.</summary>
+    private static float[] columnWidths(int columns, List<Item> items)
+    {
+        float[] widths = new float[columns];
+        for (int index = 0; index < items.Count; index++)
+        {
+            widths[index % columns] = MathF.Max(widths[index % columns], items[index].outer.X);
+        }
+        return widths;
     }
 
     private static float rowHeight(int columns, List<Item> items, int first)

@@ -14,11 +14,12 @@ public static class MenuView
     private static readonly DrawList LIST = new();
     private static readonly MenuDrawer DRAWER = new(LIST);
     private static readonly SheetPainter PAINTER = new();
+    private static readonly List<SceneObject> COMING = [];
     private static float paintedScale;
     private static bool isAwaited;
 
-    /// <summary>False while pictures that a menu shows are still being painted.</summary>
-    public static bool isComplete => PictureSheet.isComplete;
+    /// <summary>False while pictures that a menu shows, or soon will, are still being painted.</summary>
+    public static bool isComplete => PictureSheet.isComplete && COMING.Count == 0;
 
     /// <summary>True when the last frame showed everything that belongs to its menus.</summary>
     public static bool isShownWhole { get; private set; }
@@ -34,21 +35,40 @@ public static class MenuView
         Task.Run(prepareTheme);
     }
 
-    /// <summary>Has all pictures painted that a tree shows, hidden parts too, so that they are there when they are first seen.</summary>
-    public static void prepare(SceneObject top)
+    /// <summary>Has a menu painted that opens soon, hidden parts too, so that its first frame is whole and comes at once.</summary>
+    public static void prepare(SceneObject menu)
     {
-        if (!GameWindow.isOpen)
+        if (GameWindow.isOpen)
         {
-            return;
+            preparePictures(menu);
+            COMING.Add(menu);
         }
+    }
+
+    private static void preparePictures(SceneObject top)
+    {
         if (top.get<Image>() is { sprite: { cameraPicture: 0 } sprite } && Theme.current.frame(sprite.name) == null)
         {
             PictureSheet.prepare(sprite.name);
         }
         foreach (SceneObject child in top.childSpan)
         {
-            prepare(child);
+            preparePictures(child);
         }
+    }
+
+    /// <summary>Orders all that the coming menus will show, letters and frames too, once their pictures are there.</summary>
+    private static void rehearse()
+    {
+        foreach (SceneObject menu in COMING)
+        {
+            bool isOpen = menu.activeSelf;
+            menu.setActive(true);
+            Canvas.refreshLayout();
+            DRAWER.drawAll();
+            menu.setActive(isOpen);
+        }
+        COMING.Clear();
     }
 
     /// <summary>Another menu has opened: its first frame has all pictures that can be had soon.</summary>
@@ -68,6 +88,10 @@ public static class MenuView
     /// <summary>Draws into the window, or into the picture that is drawn to right now.</summary>
     public static void draw()
     {
+        if (COMING.Count > 0 && PictureSheet.isComplete)
+        {
+            rehearse();
+        }
         DrawList list = prepare();
         if (isAwaited && !PictureSheet.isComplete)
         {

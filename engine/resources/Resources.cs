@@ -45,6 +45,7 @@ public static class Resources
             foreach (string path in paths)
             {
                 picture(path)?.Invoke().Dispose();
+                FreedMemory.collect(isFinished: false);
             }
             FreedMemory.collect();
         });

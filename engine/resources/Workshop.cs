@@ -75,9 +75,8 @@ public static class Workshop
 
     private static void finishOne()
     {
-        if (Interlocked.Decrement(ref unfinished) == 0)
-        {
-            FreedMemory.collect();
-        }
+        bool isLast = Interlocked.Decrement(ref unfinished) == 0;
+        // not here: whoever made it still holds what it was made of
+        ThreadPool.UnsafeQueueUserWorkItem(_ => FreedMemory.collect(isLast), null);
     }
 }

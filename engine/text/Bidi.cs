@@ -86,7 +86,7 @@ internal static class Bidi
         _ => char.IsLetter(character) || char.IsSurrogate(character) ? Kind.LEFT : Kind.NEUTRAL,
     };
 
-    /// <summary>"12,480", "8/13", "8 / 13", "+2", "#3" and "50%" are one number each.</summary>
+    /// <summary>"12,480", "8/13", "8 / 13", "+2", "#3", "# 17" and "50%" are one number each.</summary>
     private static void joinNumbers(ReadOnlySpan<char> text, Span<Kind> kinds)
     {
         for (int index = 0; index < text.Length; index++)
@@ -102,6 +102,10 @@ internal static class Bidi
                 && kinds[index - 2] == Kind.DIGIT && kinds[index + 2] == Kind.DIGIT)
             {
                 kinds[(index - 1)..(index + 2)].Fill(Kind.DIGIT);
+            }
+            if (text[index] == '#' && index + 2 < text.Length && text[index + 1] == ' ' && kinds[index + 2] == Kind.DIGIT)
+            {
+                kinds[index..(index + 2)].Fill(Kind.DIGIT);
             }
         }
     }

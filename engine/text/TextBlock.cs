@@ -25,6 +25,7 @@ internal sealed class TextBlock
     private const float EMERGENCY_SHARE = 0.65f;
     private const float EMERGENCY_STEP = 0.9f;
     private const float ROUNDING = 0.01f;
+    private const int EVENING_STEPS = 6;
 
     private readonly record struct Line(List<Word> words, int from, int to, float width);
 
@@ -51,6 +52,10 @@ internal sealed class TextBlock
         {
             tried = MathF.Max(tried - step, last);
             block.wrap(text.paragraphs, tried, wrapsFirst || tried <= smallest ? box.X : float.PositiveInfinity, lineSpacing);
+        }
+        if (align == TextAlign.CENTER && block.fits(box))
+        {
+            block.evenOut(text.paragraphs, lineSpacing);
         }
         // nothing is ever cut off: long words are broken, and what is still too high becomes tiny
         while (!block.fits(box) && tried > 1)
@@ -100,6 +105,25 @@ internal sealed class TextBlock
             }
             while (from < words.Count);
         }
+    }
+
+    /// <summary>As many lines as before in the least width, so that no word stands alone below a full line.</summary>
+    private void evenOut(List<List<Word>> paragraphs, float lineSpacing)
+    {
+        int count = lineCount;
+        if (count == paragraphs.Count)
+        {
+            return;
+        }
+        float enough = width + ROUNDING;
+        float tooNarrow = enough / 2;
+        for (int step = 0; step < EVENING_STEPS; step++)
+        {
+            float tried = (enough + tooNarrow) / 2;
+            wrap(paragraphs, size, tried, lineSpacing);
+            (enough, tooNarrow) = lineCount == count && width <= tried ? (tried, tooNarrow) : (enough, tried);
+        }
+        wrap(paragraphs, size, enough, lineSpacing);
     }
 
     /// <summary>The first word of the next line; spaces at the end of a line take no room.</summary>

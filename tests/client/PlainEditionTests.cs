@@ -24,7 +24,8 @@ public sealed class PlainEditionTests
 
         Assert.Empty(menu("store_menu").find("items")!.children);
         Assert.Equal(Booster.COINS.Length, menu("select_present").find("items")!.children.Count);
-        Assert.Equal(["sound", "music", "volume", "language", "profile", "background", "computer_skill", "animals", "orientation", "feedback"],
+        Assert.Equal(["sound", "music", "volume", "language", "profile", "facebook", "apple", "background",
+            "computer_skill", "animals", "orientation", "feedback"],
             menu("settings_menu").find("settings_list")!.children.Select(row => row.name));
     }
 }

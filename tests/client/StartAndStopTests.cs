@@ -61,6 +61,15 @@ public class StartAndStopTests
     }
 
     [Fact]
+    public void whoseGameCantBeSavedIsToldSoAndPlaysOn()
+    {
+        using var app = new RunningApp(new FullStore());
+        app.waitFor(() => app.isOpen);
+        Label[] texts = [.. EngineUtil.findInMenu("ui_messages").children.Where(message => message.activeSelf).Select(message => message.getBelow<Label>()!)];
+        Assert.Contains(texts, text => text.text == Loc.t("message.nothing_saved"));
+    }
+
+    [Fact]
     public void nothingAsksForTheInternetBeforeTheOwnServerIsConnected()
     {
         using var app = new RunningApp(new MemoryStore());
@@ -101,6 +110,11 @@ public class StartAndStopTests
         Assert.Equal(WORKERS, workersOnce(WORKERS, others));
         minimise(true);
         Assert.Empty(workersOnce([], others));
+    }
+
+    private sealed class FullStore : MemoryStore, KeyValueStore
+    {
+        public bool isSaving => false;
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);

@@ -99,8 +99,10 @@ public sealed class EconomyMenusTests : IDisposable
         pressTwice();
         wait(1);
         Assert.Equal(1, spy.available());
+        // it doesn't go by itself
+        player.get<UiMessages>().show(question()!, int.MaxValue);
         pressTwice();
-        player.waitFor(() => spy.available() == 0);
+        player.waitFor(() => spy.available() == 0 && question() == null);
 
         wait(5);
         Assert.Equal(coins, player.get<CoinManager>().numCoins());
@@ -110,6 +112,10 @@ public sealed class EconomyMenusTests : IDisposable
             press("crazy_eights_in_game", "spy_button");
             press("crazy_eights_in_game", "spy_button");
         }
+
+        static string? question() => menu("ui_messages").children.Where(each => each.activeSelf)
+            .Select(each => each.find("text")!.get<Label>()!.text)
+            .FirstOrDefault(text => text.Contains("Press again", StringComparison.Ordinal));
 
         void wait(double seconds)
         {

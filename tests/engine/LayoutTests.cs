@@ -28,15 +28,28 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(second, left(menu, "b"), 1f);
     }
 
-    [Fact]
-    public void aRowIsMirroredWhereOneReadsFromTheRight()
+    [Theory]
+    [InlineData("<row pack='left'>", "<node name='a' size='100x50'/><node name='b' size='60x50'/>")]
+    [InlineData("<node name='holder'>", "<node name='a' size='100x50' anchor='start'/><node name='b' size='60x50' anchor='start' at='100,0'/>")]
+    public void menusAreMirroredWhereOneReadsFromTheRight(string holder, string children)
     {
-        SceneObject menu = build("<row pack='left'>", "<node name='a' size='100x50'/><node name='b' size='60x50'/>");
+        SceneObject menu = build(holder, children);
+        Assert.Equal(0, left(menu, "a"), 1f);
 
         TextDirection.language = "ar";
 
         Assert.Equal(900, left(menu, "a"), 1f);
         Assert.Equal(840, left(menu, "b"), 1f);
+    }
+
+    [Fact]
+    public void aGridsColumnsHaveTheirOwnWidths()
+    {
+        SceneObject menu = build(
+            "<grid columns='2' gap='10' pack='top left'>", "<node size='100x50'/><node name='a' size='60x50'/><node size='40x50'/><node name='b' size='60x50'/>");
+
+        Assert.Equal(110, left(menu, "a"), 1f);
+        Assert.Equal(110, left(menu, "b"), 1f);
     }
 
     [Fact]

@@ -30,4 +30,18 @@ public class RunningCopyTests
         Application.linkOpened.removeAll();
         Application.launchUrl = "";
     }
+
+    /// <summary>The runtime looks for the place only once, so each has a process of its own.</summary>
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("a name that is longer than any socket may have, so that nobody can meet there: 0123456789 0123456789 0123456789")]
+    public void withoutAPlaceToMeetTheGameStartsAllTheSame(string temporary) =>
+        OwnProcess.run(nameof(startAlone), ("TMPDIR", Path.Combine(Path.GetTempPath(), temporary)));
+
+    [Fact(Explicit = true)]
+    public void startAlone()
+    {
+        Assert.False(RunningCopy.handOver("anywhere", ""));
+        new RunningCopy("anywhere").Dispose();
+    }
 }

@@ -138,6 +138,58 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(70, first.getInt("coins"));
     }
 
+    /// <summary>What stands where the store belongs.</summary>
+    [Theory]
+    [InlineData("store.db/")]
+    [InlineData("store.db/inside/")]
+    [InlineData("in-use/")]
+    public void aFolderInItsPlaceKeepsNobodyFromPlaying(string obstacle)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, obstacle));
+        using (var store = new Store(folder))
+        {
+            store.setInt("coins", 5);
+            store.save();
+            Assert.Equal((5, false), (store.getInt("coins"), store.isSaving));
+        }
+        Assert.Single(warnings);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void onAFullDiskTheGameGoesOn(bool wasThereRoomBefore)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        if (wasThereRoomBefore)
+        {
+            using var store = new Store(folder);
+            store.setInt("coins", 70);
+        }
+        // no file may become longer than this; the runtime's own would, too
+        OwnProcess.run($"trap '' XFSZ; ulimit -f {(wasThereRoomBefore ? 64 : 1)};", nameof(playOnAFullDisk),
+            (FOLDER_VARIABLE, folder), ("DOTNET_EnableWriteXorExecute", "0"));
+        using var after = new Store(folder);
+        Assert.Equal((wasThereRoomBefore ? 70 : 0, true), (after.getInt("coins"), after.isSaving));
+    }
+
+    /// <summary>Runs in a process of its own.</summary>
+    [Fact(Explicit = true)]
+    public void playOnAFullDisk()
+    {
+        using var store = new Store(Environment.GetEnvironmentVariable(FOLDER_VARIABLE)!);
+        int saved = store.getInt("coins");
+        store.setString("long", new string('x', 200_000));
+        store.setInt("coins", saved + 1);
+        store.save();
+        store.save();
+        Assert.Equal((saved + 1, false), (store.getInt("coins"), store.isSaving));
+        Assert.Single(warnings);
+    }
+
     private static long readLength(FileInfo file)
     {
         file.Refresh();

@@ -62,14 +62,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 9), block.glyphs.OrderBy(glyph => glyph.x).Select(glyph => glyph.cluster));
     }
 
-    [Fact]
-    public void sharesAreReadFromTheLeftInArabicToo()
+    [Theory]
+    [InlineData("3 / 15")]
+    [InlineData("# 17")]
+    public void sharesAndNumbersAreReadFromTheLeftInArabicToo(string text)
     {
         TextDirection.language = "ar";
 
-        TextBlock block = lay("3 / 15", new Vector2(400, 60));
+        TextBlock block = lay(text, new Vector2(400, 60));
 
-        Assert.True(at(block, 0) < at(block, 2) && at(block, 2) < at(block, 4));
+        Assert.Equal(block.glyphs.Select(glyph => glyph.cluster).Order(), block.glyphs.OrderBy(glyph => glyph.x).Select(glyph => glyph.cluster));
     }
 
     [Theory]
@@ -101,6 +103,18 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(1, shrunk.lineCount);
         Assert.InRange(shrunk.size, 20 * Theme.unit, 25 * Theme.unit);
+    }
+
+    [Fact]
+    public void noWordStandsAloneBelowAFullLine()
+    {
+        const string text = "Play against other people here";
+        float widest = lay(text, new Vector2(2000, 400)).width;
+
+        TextBlock block = new FittedText().get(text, PLAIN with { wraps = true }, new Vector2(widest * 0.9f, 400), TextAlign.CENTER);
+
+        Assert.Equal(2, block.lineCount);
+        Assert.InRange(block.width, widest * 0.45f, widest * 0.7f);
     }
 
     [Theory]

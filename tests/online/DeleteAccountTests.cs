@@ -11,7 +11,14 @@ namespace tests;
 public sealed class DeleteAccountTests : IDisposable
 {
     private readonly FullPeer peer = new();
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
+    private readonly MemoryStore store = new();
+    private readonly OfflinePlayer player;
+
+    public DeleteAccountTests()
+    {
+        store.setString("apple_userid", "id-1");
+        player = new(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+    }
 
     public void Dispose()
     {
@@ -36,5 +43,6 @@ public sealed class DeleteAccountTests : IDisposable
         player.waitFor(() => menu("delete_account_menu").find("outcome_text")!.activeSelf);
         Assert.Equal(!isDeleted, menu("delete_account_menu").find("button_delete")!.activeSelf);
         Assert.Equal(isDeleted, player.get<UserInfoStorage>().uuid != before);
+        Assert.Equal(!isDeleted, player.get<AppleService>().isLoggedIn);
     }
 }

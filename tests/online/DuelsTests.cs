@@ -102,6 +102,22 @@ public sealed class DuelsTests : IDisposable
     }
 
     [Fact]
+    public void whoIsRefusedCanChooseAnotherClub()
+    {
+        peer.fault = (request, user) =>
+        {
+            if (request is JoinClubDuelMsg)
+            {
+                peer.send(new ResultMessage(ResultCode.ACCESS_DENIED, request.uuid), user);
+            }
+            return request is JoinClubDuelMsg;
+        };
+        press("duel_menu", "button_play");
+        Assert.True(menu("duel_menu").find("matching")!.activeSelf);
+        player.waitFor(() => menu("duel_menu").find("duel_list")!.activeSelf);
+    }
+
+    [Fact]
     public void whoHasTooFewCoinsKeepsThem()
     {
         player.get<CoinManager>().use(player.get<CoinManager>().numCoins() - 9);

@@ -127,6 +127,7 @@ public sealed class SignInTests : IDisposable
         public string userId => isLoggedIn ? "7" : "";
 
         public void initialize(Action<bool> answered) => answered(true);
+        public void logout() => isLoggedIn = false;
         public string loadFirstName() => firstName;
         public byte[] loadPicture(string userId) => userId == "7" ? picture : throw new IOException("unknown");
 

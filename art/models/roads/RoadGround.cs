@@ -93,14 +93,17 @@ internal sealed class RoadGround(RoadStyle style)
     }
 
     /// <summary>The colours of the ground with the shadows of all that stands there; painted once, the next start has it at once.</summary>
-    public Func<SKBitmap> land(string path, Func<SKImage> shadows) => kept(path, PIXELS_PER_UNIT, canvas =>
+    public Func<SKBitmap> land(string path, Func<Task<SKImage>> shadows) => kept(path, PIXELS_PER_UNIT, canvas =>
     {
+        // asked for first, while the scenery that they are made of is there
+        Task<SKImage> fallen = shadows();
         paintLand(canvas);
-        paintShadows(canvas, shadows());
+        paintShadows(canvas, fallen.Result);
     });
 
     /// <summary>Only the shadows, on white.</summary>
-    public Func<SKBitmap> shade(string path, Func<SKImage> shadows) => kept(path, SHADOW_PIXELS_PER_UNIT, canvas => paintShadows(canvas, shadows()));
+    public Func<SKBitmap> shade(string path, Func<Task<SKImage>> shadows) =>
+        kept(path, SHADOW_PIXELS_PER_UNIT, canvas => paintShadows(canvas, shadows().Result));
 
     private Func<SKBitmap> kept(string path, float pixelsPerUnit, Action<SKCanvas> paint)
     {

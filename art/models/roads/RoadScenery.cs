@@ -6,7 +6,8 @@ namespace art;
 /// <summary>What grows and stands along a road. Nothing high comes near its middle: there the camera flies.</summary>
 internal sealed class RoadScenery
 {
-    private const int CORNERS = 200_000;
+    private const int CORNERS = 400_000;
+    private const int COARSE_CORNERS = 130_000;
 
     private readonly bool isCoarse;
 
@@ -22,6 +23,7 @@ internal sealed class RoadScenery
     private RoadScenery(RoadStyle style, bool isCoarse)
     {
         (this.style, this.isCoarse) = (style, isCoarse);
+        shape = new Shape(isCoarse ? COARSE_CORNERS : CORNERS);
         details = isCoarse ? new Shape() : shape;
         (uint dark, uint light) = (style.room.growth.dark, style.room.growth.light);
         Shape[] grow(int cells) => [.. Enumerable.Range(0, 5).Select(k =>
@@ -34,7 +36,7 @@ internal sealed class RoadScenery
 
     public RoadStyle style { get; }
     public RoadPlan plan => style.plan;
-    public Shape shape { get; } = new(CORNERS);
+    public Shape shape { get; }
 
     /// <summary>Of round things; fewer on what is only seen from afar.</summary>
     public int sides(int fine) => isCoarse ? fine * 3 / 5 : fine;

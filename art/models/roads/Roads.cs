@@ -14,10 +14,13 @@ internal static class Roads
     private const float FAR = 80;
     private const float CHEST_ASIDE = 10.8f;
 
-    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (MeshData whole, MeshData[] pieces)> SCENERY = new(wanted =>
+    /// <summary>With the triangles that begin in each piece.</summary>
+    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (MeshData whole, ILookup<int, int> triangles)> SCENERY = new(wanted =>
     {
         MeshData whole = RoadScenery.build(wanted.style, wanted.isCoarse).toMesh();
-        return (whole, cut(whole, wanted.style.plan));
+        int last = piecesOf(wanted.style.plan) - 1;
+        return (whole, Enumerable.Range(0, whole.triangles.Length / 3).ToLookup(triangle => Math.Clamp(
+            (int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, last)));
     });
 
     private static readonly SharedWork<RoadStyle, SKImage> SHADOWS = new(style => new RoadGround(style).shadows(SCENERY.get((style, true)).Result.whole));
@@ -35,47 +38,37 @@ internal static class Roads
         return parts[3] switch
         {
             "sky" => () => RoadSky.paint(style.sky),
-            "land" => new RoadGround(style).land(path, shadows),
-            "shade" => new RoadGround(style).shade(path, shadows),
+            "land" => new RoadGround(style).land(path, () => SHADOWS.get(style)),
+            "shade" => new RoadGround(style).shade(path, () => SHADOWS.get(style)),
             _ => null,
         };
-
-        SKImage shadows() => SHADOWS.get(style).Result;
     }
 
     private static int piecesOf(RoadPlan plan) => (int)MathF.Ceiling((RoadPlan.BEFORE + plan.end) / PIECE) + 1;
     private static float beginOf(int piece) => piece * PIECE - RoadPlan.BEFORE;
     private static Vector3 placeOf(int piece, RoadPlan plan) => plan.on(0, beginOf(piece) + PIECE / 2);
 
-    /// <summary>Each piece has the triangles that begin there, seen from its own place.</summary>
-    private static MeshData[] cut(MeshData whole, RoadPlan plan)
+    /// <summary>A piece as it is seen from its own place. Cut when it is needed: a long road is large enough once.</summary>
+    private static async Task<MeshData> cut(RoadStyle style, bool isCoarse, int piece)
     {
-        var pieces = new MeshData[piecesOf(plan)];
-        ILookup<int, int> triangles = Enumerable.Range(0, whole.triangles.Length / 3).ToLookup(triangle => Math.Clamp(
-            (int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, pieces.Length - 1));
-        int[] numbers = new int[whole.positions.Length];
-        for (int piece = 0; piece < pieces.Length; piece++)
+        (MeshData whole, ILookup<int, int> triangles) = await SCENERY.get((style, isCoarse));
+        var numbers = new Dictionary<int, int>();
+        List<int> corners = [];
+        List<int> own = [];
+        foreach (int triangle in triangles[piece])
         {
-            Array.Fill(numbers, -1);
-            List<int> corners = [];
-            List<int> own = [];
-            foreach (int triangle in triangles[piece])
+            foreach (int corner in whole.triangles.AsSpan(triangle * 3, 3))
             {
-                foreach (int corner in whole.triangles.AsSpan(triangle * 3, 3))
+                if (numbers.TryAdd(corner, corners.Count))
                 {
-                    if (numbers[corner] < 0)
-                    {
-                        numbers[corner] = corners.Count;
-                        corners.Add(corner);
-                    }
-                    own.Add(numbers[corner]);
+                    corners.Add(corner);
                 }
+                own.Add(numbers[corner]);
             }
-            Vector3 place = placeOf(piece, plan);
-            pieces[piece] = new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
-                [.. corners.Select(at => whole.colors[at])], [], [.. own]);
         }
-        return pieces;
+        Vector3 place = placeOf(piece, style.plan);
+        return new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
+            [.. corners.Select(at => whole.colors[at])], [], [.. own]);
     }
 
     private static SceneObject build(RoadStyle style)
@@ -108,8 +101,7 @@ internal static class Roads
             SceneObject way = new SceneObject("way", road) { localPosition = place }.showStill(surfaceOf(0.5f), surface);
             way.get<MeshRenderer>()!.distant = (surfaceOf(2), FAR);
 
-            Mesh scenery(bool isCoarse) => new($"roads/scenery/{style.name}/{piece}/{isCoarse}",
-                async () => (await SCENERY.get((style, isCoarse))).pieces[piece]);
+            Mesh scenery(bool isCoarse) => new($"roads/scenery/{style.name}/{piece}/{isCoarse}", () => cut(style, isCoarse, piece));
             Mesh surfaceOf(float step) => new($"roads/way/{style.name}/{piece}/{step}", () => ground.way(
                 begin, piece == pieces - 1 ? float.MaxValue : begin + PIECE, step, place));
         }

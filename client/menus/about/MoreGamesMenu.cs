@@ -35,6 +35,8 @@ public class MoreGamesMenu(InQueue inQueue, Analytics analytics, GameConfigs gam
         }
     }
 
+    public override void update() => fitDialog("games", mostUpright: 1560, mostLying: 940);
+
     private void start(string game)
     {
         if (Application.seconds < startedAt + START_SECONDS)

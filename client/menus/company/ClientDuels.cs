@@ -9,6 +9,10 @@ public class ClientDuels(DuelMenu duelMenu, MainThreadExecutor mainThreadExecuto
 
     public bool process(Message message, int commId)
     {
+        if (commId > 0 && message is ResultMessage { code: < ResultCode.SUCCESS or >= ResultCode.ILLEGAL_TAKE } refusal)
+        {
+            mainThreadExecutor.executeFixedTick(() => duelMenu.refused(refusal.forMessage));
+        }
         if (commId <= 0 || message is not DuelMsg duel)
         {
             return false;

@@ -10,15 +10,16 @@ namespace client;
 public class DuelMenu(
     InQueue inQueue, ClientSender sender, RatingStorage ratingStorage, UserInfoStorage userInfoStorage, UserInfoService userInfoService,
     CoinManager coinManager, CoinsAnimation coinsAnimation, CoinStatus coinStatus, SpinnerManager spinnerManager, Analytics analytics,
-    AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, ActiveGame activeGame, ActiveDuel activeDuel,
-    DuelResultPanel resultPanel, GameConfigs games, KeyValueStore store, Timer timer) : Menu("duel", "duel_menu"), TableWatcher
+    AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, OnlineConnectionManager onlineConnectionManager,
+    ActiveGame activeGame, ActiveDuel activeDuel, DuelResultPanel resultPanel, GameConfigs games, KeyValueStore store, Timer timer)
+    : Menu("duel", "duel_menu"), TableWatcher
 {
     private const string RESULT = "winners";
     private const int LOADING_SECONDS = 3;
+    private const float SCROLL_SECONDS = 0.5f;
     private const float REWARD_SECONDS = 1;
-
-    /// <summary>By then the reward has reached the counter.</summary>
-    private const float AD_SECONDS = 3;
+    private const float AD_SECONDS = 1;
+    private const int CLUBS_IN_LINE = 2;
     private const int MOST_CLUBS = 50;
     private const int MOST_USERS = 4;
 
@@ -31,9 +32,14 @@ public class DuelMenu(
     private readonly List<(DuelClub club, SceneObject row)> items = [];
     private readonly ExtraPresentStats extraPresentStats = new("duel", store, coinManager, timer);
     private SceneObject presentBox = null!;
+
+    /// <summary>By this connection.</summary>
+    private bool clubsLoaded;
+
     private bool isPaid;
     private int finishedDuel = -1;
     private int request = -1;
+    private int joinRequest = -1;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
@@ -45,8 +51,9 @@ public class DuelMenu(
         resultPanel.initialize(find(RESULT));
         presentBox = find("present_box");
         presentBox.onClick(takePresent);
-        onClick("button_home", multiplayerUtil.disconnect);
+        onClick("button_home", disconnect);
         onClick("back_button", showClubs);
+        onClick("next_button", showClubs);
         onClick("play_again_button", () => join(activeDuel.club!));
         show("duel_list");
     }
@@ -54,6 +61,10 @@ public class DuelMenu(
     protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
+        if (onlineConnectionManager.status != OnlineConnectionStatus.CONNECTED)
+        {
+            clearItems();
+        }
         if (request.item != RESULT)
         {
             showClubs();
@@ -70,7 +81,8 @@ public class DuelMenu(
             find("duel_section_" + i).setText("section_title", Loc.t($"duel.section.{i}"));
         }
         setText("back_button", Loc.t("common.back"));
-        setText("play_again_button", Loc.t("duel.play_again"));
+        setText("next_button", Loc.t("common.next"));
+        setText("play_again_button", Loc.t("common.play_again"));
         items.ForEach(item => localize(item.row, item.club));
     }
 
@@ -82,12 +94,11 @@ public class DuelMenu(
 
     public override void update()
     {
-        setText("rating_text", $"{Loc.t("duel.your_rating")}: {ratingStorage.onlineRating}");
+        setText("rating_text", $"{Loc.t("common.rating")}: {ratingStorage.onlineRating}");
         foreach ((DuelClub club, SceneObject row) in items)
         {
-            bool isAvailable = ratingStorage.onlineRating >= club.ratingFrom;
-            EngineUtil.findObject(row, "button_play").setActive(isAvailable);
-            EngineUtil.findObject(row, "mask").setActive(!isAvailable);
+            EngineUtil.findObject(row, "button_play").setActive(isAvailable(club));
+            EngineUtil.findObject(row, "mask").setActive(!isAvailable(club));
         }
         int present = presentCoins();
         presentBox.setActive(present > 0);
@@ -97,14 +108,20 @@ public class DuelMenu(
     public void loadItems(List<DuelClub> clubs)
     {
         spinnerManager.stop(request);
-        items.ForEach(item => item.row.destroy());
-        items.Clear();
+        clearItems();
+        clubsLoaded = true;
         items.AddRange(clubs.Where(club => club.entryFee >= 0).Take(MOST_CLUBS).Select(club => (club, createRow(club))));
-        for (int i = 0; i < SECTIONS.Length; i++)
-        {
-            find("duel_section_" + i).setActive(items.Exists(item => sectionOf(item.club) == i));
-        }
         update();
+        scrollToBestClub();
+    }
+
+    /// <summary>The server doesn't let him into the club: he may choose another one.</summary>
+    public void refused(int refusedRequest)
+    {
+        if (refusedRequest == joinRequest && find("matching").activeSelf)
+        {
+            showClubs();
+        }
     }
 
     public void matchedUsers(List<ClientUser> matched)
@@ -138,6 +155,10 @@ public class DuelMenu(
         table.userHasLeft = true;
         sender.sendMessage(new LeaveMove(table.gameId), table.serverId);
         resultPanel.load(result.winners, reward, hasTeams: table.status?.result.teamSize() > 1);
+        // whoever has outgrown the club goes on to the next one
+        bool isOutgrown = own?.newRating >= club.ratingTo;
+        find("back_button").setActive(!isOutgrown);
+        find("next_button").setActive(isOutgrown);
         show(RESULT);
         inQueue.post(GameMovesProcedureMessage.openMenu(name, item: RESULT));
         if (reward > 0)
@@ -155,7 +176,7 @@ public class DuelMenu(
             isPaid = true;
             coinManager.use(club.entryFee);
             extraPresentStats.coinsSpent(club.entryFee);
-            analytics.logCoinsSpent("enter_duel", club.entryFee, table);
+            analytics.logCoinsSpent("enter_duel", club.entryFee, null);
             analytics.logDuelStart($"duel_{club.id}", club.entryFee, table);
         }
     }
@@ -176,6 +197,10 @@ public class DuelMenu(
 
     private void askForClubs()
     {
+        if (clubsLoaded)
+        {
+            return;
+        }
         var question = new FindDuelClubsMsg { version = games.mainGameConfig.version(), gameTypes = games.typesWith(activeGame.activeGameType) };
         request = question.uuid;
         sender.sendMessage(question, activeGame.activeServerId);
@@ -190,12 +215,48 @@ public class DuelMenu(
             return;
         }
         (activeDuel.club, isPaid, finishedDuel) = (wanted, false, -1);
-        sender.sendMessage(new JoinClubDuelMsg { clubId = wanted.id }, activeGame.activeServerId);
+        var question = new JoinClubDuelMsg { clubId = wanted.id };
+        joinRequest = question.uuid;
+        sender.sendMessage(question, activeGame.activeServerId);
         matchedUsers([]);
         show("matching");
     }
 
-    private void showClubs() => show("duel_list");
+    private void showClubs()
+    {
+        show("duel_list");
+        scrollToBestClub();
+    }
+
+    /// <summary>To the highest one that the player may enter.</summary>
+    private void scrollToBestClub() => Tweens.delayedCall(SCROLL_SECONDS, () =>
+    {
+        int lines = items.Count / CLUBS_IN_LINE - 1;
+        int line = (items.Count(item => isAvailable(item.club)) - 1) / CLUBS_IN_LINE;
+        if (lines > 0)
+        {
+            find("clubs_scroll").get<ScrollView>()!.verticalPosition = 1 - (float)line / lines;
+        }
+    });
+
+    private void clearItems()
+    {
+        clubsLoaded = false;
+        items.ForEach(item => item.row.destroy());
+        items.Clear();
+        for (int i = 0; i < SECTIONS.Length; i++)
+        {
+            find("duel_section_" + i).setActive(false);
+        }
+    }
+
+    private void disconnect()
+    {
+        clubsLoaded = false;
+        multiplayerUtil.disconnect();
+    }
+
+    private bool isAvailable(DuelClub club) => ratingStorage.onlineRating >= club.ratingFrom;
 
     private void show(string panel)
     {
@@ -207,7 +268,7 @@ public class DuelMenu(
 
     /// <summary>For the dearest club that the player may enter.</summary>
     private int presentCoins() => extraPresentStats.presentCoins(
-        items.Where(item => ratingStorage.onlineRating >= item.club.ratingFrom).Select(item => item.club.entryFee).DefaultIfEmpty().Max());
+        items.Where(item => isAvailable(item.club)).Select(item => item.club.entryFee).DefaultIfEmpty().Max());
 
     private void takePresent()
     {
@@ -224,7 +285,9 @@ public class DuelMenu(
     {
         SceneObject row = Resources.blueprint("menu/duel/duel_item");
         int section = sectionOf(club);
-        row.setParent(EngineUtil.findObject(find("duel_section_" + section), "list"), keepWorldPose: false);
+        SceneObject holder = find("duel_section_" + section);
+        holder.setActive(true);
+        row.setParent(EngineUtil.findObject(holder, "list"), keepWorldPose: false);
         EngineUtil.findObject(row, "holder").get<Image>()!.frame = "slot_" + SECTIONS[section].color;
         EngineUtil.findObject(row, "button_play").onClick(() => join(club));
         localize(row, club);
@@ -233,7 +296,8 @@ public class DuelMenu(
 
     private static void localize(SceneObject row, DuelClub club)
     {
-        row.setText("name", Loc.t(club.isForTeams() ? "common.team" : "common.solo"));
+        row.setText("name", Loc.t(club.ratingFrom == 0 ? "duel.name.0" : "duel.name.club", club.ratingFrom));
+        row.setText("mode", Loc.t(club.isForTeams() ? "common.team" : "common.solo"));
         row.setText("rating", club.ratingFrom.ToString());
         row.setText("button_play", club.entryFee.ToString());
         row.showPrizes(club);

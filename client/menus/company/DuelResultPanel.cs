@@ -42,7 +42,7 @@ public class DuelResultPanel(UserInfoService userInfoService, ActiveDuel activeD
         EngineUtil.findObject(panel, "won_image").setActive(reward > 0);
         EngineUtil.findObject(panel, "coins").setActive(reward > 0);
         panel.setText("coins_text", reward.ToString());
-        panel.setText("won_text", Loc.t(reward > 0 ? "duel.you_won" : "duel.you_lost"));
+        panel.setText("won_text", Loc.t(reward > 0 ? "common.you_won" : "common.you_lost"));
         panel.setText("num_coins", activeDuel.club!.entryFee.ToString());
     }
 

@@ -45,6 +45,15 @@ public class FriendsMenu(
         setText("button_tournaments", Loc.t("intro.cards.tournaments"));
     }
 
+    public override void update()
+    {
+        // one of the two is there as soon as the server has answered
+        if (find("friends_list").activeSelf && (find("friends_title").activeSelf || find("no_friends_section").activeSelf))
+        {
+            fitDialog("friends_surface", mostUpright: 1560, mostLying: 940, below: "ways");
+        }
+    }
+
     public void load(MyFriendsStatusMsg status)
     {
         spinnerManager.stop(request);
@@ -57,6 +66,7 @@ public class FriendsMenu(
         asking.Take(MOST_ROWS).ToList().ForEach(addRequest);
         friends.Take(MOST_ROWS).ToList().ForEach(addFriend);
         root.getBelow<ScrollView>()!.verticalPosition = 1;
+        update();
     }
 
     private void sendStatusMessage()
@@ -70,6 +80,7 @@ public class FriendsMenu(
     {
         find("friends_list").setActive(isConnected);
         find("no_connection_text").setActive(!isConnected);
+        update();
         if (isConnected && isOpen)
         {
             var question = new MyFriendsStatusMsg { clientId = userInfoStorage.uuid, version = edition.version() };
@@ -139,7 +150,7 @@ public class FriendsMenu(
         SceneObject row = Resources.blueprint(blueprint);
         row.setParent(find(list), keepWorldPose: false);
         userInfoService.adjustProfileImage(EngineUtil.findObject(row, "profile_image"), user.imageId, user.frame);
-        row.setText("name", user.name ?? "");
+        row.setText("name", user.shortName());
         return row;
     }
 

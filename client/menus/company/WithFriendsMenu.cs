@@ -26,6 +26,7 @@ public class WithFriendsMenu(
         onClick("button_home", multiplayerUtil.disconnect);
         onClick("button_back", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
         onClick("button_join", join);
+        find("code_input").get<TextInput>()!.submitted.add(_ => join());
         onClick("share_button", () => uiMessages.show(share(activeGame.clientModel)));
         foreach (QuickGame game in mainGame.quickGames)
         {
@@ -108,12 +109,16 @@ public class WithFriendsMenu(
 
     private void join()
     {
+        Button button = find("button_join").get<Button>()!;
+        if (!button.interactable)
+        {
+            return;
+        }
         if (!int.TryParse(find("code_input").get<TextInput>()!.text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int code))
         {
             inQueue.post(new UiMessage(Loc.t("message.invalid_code")));
             return;
         }
-        Button button = find("button_join").get<Button>()!;
         button.interactable = false;
         multiplayerUtil.join(new JoinMove { gameId = -1, code = code, gameType = activeGame.activeGameType },
             () => Tweens.delayedCall(JOIN_AGAIN_SECONDS, () => button.interactable = true));

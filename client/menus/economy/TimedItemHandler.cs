@@ -19,6 +19,7 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
     private Action? action;
     private double lastUse = double.NegativeInfinity;
     private double askedAt = double.NegativeInfinity;
+    private string question = "";
 
     /// <summary>The first press only explains what it does: its sign doesn't tell everybody.</summary>
     public bool asksFirst { get; set; }
@@ -51,21 +52,28 @@ public class TimedItemHandler(InQueue inQueue, BoosterPayment boosterPayment)
 
     private void click()
     {
+        double now = Application.seconds;
+        if (now - Math.Max(lastUse, askedAt) < DOUBLE_PRESS_SECONDS)
+        {
+            return;
+        }
         if (!boosterPayment.canUse(timedItem))
         {
             inQueue.post(GameMovesProcedureMessage.openMenu("store_menu"));
         }
-        else if (asksFirst && Application.seconds - askedAt > ANSWER_SECONDS)
+        else if (asksFirst && now - askedAt > ANSWER_SECONDS)
         {
-            askedAt = Application.seconds;
+            askedAt = now;
             string whatItDoes = Loc.t(timedItem.text);
-            inQueue.post(new UiMessage(timedItem.available() > 0
+            question = timedItem.available() > 0
                 ? Loc.t("message.use_booster", whatItDoes)
-                : Loc.t("message.buy_booster", whatItDoes, timedItem.coinsPerItem)));
+                : Loc.t("message.buy_booster", whatItDoes, timedItem.coinsPerItem);
+            inQueue.post(new UiMessage(question));
         }
-        else if (Application.seconds - Math.Max(lastUse, askedAt) >= DOUBLE_PRESS_SECONDS)
+        else
         {
-            (lastUse, askedAt) = (Application.seconds, double.NegativeInfinity);
+            (lastUse, askedAt) = (now, double.NegativeInfinity);
+            inQueue.post(new UiMessage(question) { isAnswered = true });
             action!();
         }
         update();

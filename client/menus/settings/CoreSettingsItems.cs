@@ -4,7 +4,8 @@ namespace client;
 public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     UserInfoService userInfoService, BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
-    BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, IEnumerable<GameSettingsItems> games, ClientGame mainGame)
+    BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, FacebookService facebookService,
+    AppleService appleService, IEnumerable<GameSettingsItems> games, ClientGame mainGame)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
@@ -16,6 +17,8 @@ public class CoreSettingsItems(
         new SliderItem("volume", "settings.volume", () => audioManager.volume, audioManager.setVolume),
         new ButtonItem("language", "settings.language", open("change_language")) { value = Loc.currentLanguage },
         new ProfileItem(userInfoService, userInfoStorage, open("profile")),
+        new SignOutItem("facebook", () => facebookService.isLoggedIn, () => facebookService.username, facebookService.logout),
+        new SignOutItem("apple", () => appleService.isLoggedIn, () => appleService.appleUsername, appleService.logout),
         new ButtonItem("background", "settings.background", open("change_background")) { picture = () => backgroundManager.room.icon },
         .. games.SelectMany(game => game.looks),
         .. mainGame.hasOpponents ? [new ComputerSkillItem(userInfoStorage, inQueue)] : Array.Empty<SettingsItem>(),

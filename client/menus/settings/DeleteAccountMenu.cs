@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Asks the remote server to forget the player. What is on this machine stays.</summary>
 public class DeleteAccountMenu(
     InQueue inQueue, SpinnerManager spinnerManager, OnlineConnectionManager onlineConnectionManager, ClientSender clientSender,
-    UserInfoStorage userInfoStorage, GameConfig edition) : Menu("delete_account", "delete_account_menu")
+    UserInfoStorage userInfoStorage, FacebookService facebookService, AppleService appleService, GameConfig edition) : Menu("delete_account", "delete_account_menu")
 {
     private const int KEEP_CONNECTION_SECONDS = 10;
     private const int DELETING_SECONDS = 5;
@@ -40,6 +40,9 @@ public class DeleteAccountMenu(
         }
         if (answer.deleteSuccess)
         {
+            // they would lead back to what was deleted
+            facebookService.logout();
+            appleService.logout();
             userInfoStorage.renewUuid();
         }
         show(!answer.deleteSuccess, Loc.t(answer.deleteSuccess ? "delete_account_menu.delete_success" : "delete_account_menu.delete_failed"));

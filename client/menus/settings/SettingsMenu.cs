@@ -26,7 +26,11 @@ public class SettingsMenu(InQueue inQueue, CoreSettingsItems rows) : Menu("setti
         items.ForEach(item => item.localize());
     }
 
-    public override void update() => items.ForEach(item => item.refresh());
+    public override void update()
+    {
+        items.ForEach(item => item.refresh());
+        fitDialog("settings_list", mostUpright: 1560, mostLying: 940);
+    }
 
     private void close()
     {

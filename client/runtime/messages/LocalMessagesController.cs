@@ -22,7 +22,14 @@ public class LocalMessagesController(UiMessages uiMessages) : ClientMessageProce
     {
         if (queue.TryDequeue(out UiMessage? text))
         {
-            uiMessages.show(text.message ?? "");
+            if (text.isAnswered)
+            {
+                uiMessages.hide(text.message ?? "");
+            }
+            else
+            {
+                uiMessages.show(text.message ?? "");
+            }
         }
         uiMessages.fixedTick();
     }

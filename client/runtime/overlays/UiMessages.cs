@@ -71,6 +71,9 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         }
     }
 
+    public void hide(string message) =>
+        slots.Find(slot => slot.root.activeSelf && slot.text.text == message)?.root.setActive(false);
+
     public void hideAll() => slots.ForEach(slot => slot.root.setActive(false));
 
     public void fixedTick()

@@ -23,14 +23,14 @@ public class AppleService(KeyValueStore store, UserInfoStorage userInfoStorage, 
         {
             return;
         }
-        client.revoked = forget;
+        client.revoked = logout;
         if (isLoggedIn)
         {
             client.isStillValid(appleUserId, valid =>
             {
                 if (!valid)
                 {
-                    forget();
+                    logout();
                 }
             });
         }
@@ -52,7 +52,7 @@ public class AppleService(KeyValueStore store, UserInfoStorage userInfoStorage, 
         },
         error => logger.w($"Apple login problem:{error}"));
 
-    private void forget()
+    public void logout()
     {
         userIdItem.value = "";
         updateMenus();

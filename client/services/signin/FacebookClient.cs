@@ -14,6 +14,8 @@ public interface FacebookClient
     /// <summary>Tells on the main thread whether the player signed in. It may also throw at once.</summary>
     void login(Action<bool> answered);
 
+    void logout();
+
     /// <summary>Of who is signed in. Waits for the network; throws without an answer.</summary>
     string loadFirstName();
 

@@ -70,6 +70,8 @@ public class FacebookService(
         }
     }
 
+    public void logout() => client?.logout();
+
     /// <summary>The picture of any player of that network; for background threads.</summary>
     public byte[] loadProfilePicture(string userId) =>
         client?.loadPicture(userId) ?? throw new IOException("this program has no access to that network");

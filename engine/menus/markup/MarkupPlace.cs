@@ -3,8 +3,8 @@ using System.Numerics;
 namespace engine;
 
 /// <summary>
-/// Size and place of an object as its menu file gives them. They are read again when the window's orientation changes;
-/// what code has set since then stays.
+/// Size and place of an object as its menu file gives them. They are read again when the window's orientation or the
+/// direction of reading changes; what code has set since then stays.
 /// </summary>
 internal sealed class MarkupPlace(Element element, Natural natural) : Component
 {
@@ -16,11 +16,15 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
     /// <summary>Canvas units of one unit in the file: those of the theme unless the element counts in canvas units.</summary>
     private float unit => element.choice("units", MarkupUnits.THEME) == MarkupUnits.CANVAS ? 1 : Theme.unit;
 
-    public static void orientationChanged()
+    /// <summary>Hangs where lines begin or end.</summary>
+    private bool followsReading => element.value("anchor") is { } anchor && (anchor.Contains("start") || anchor.Contains("end"));
+
+    /// <param name="isTurned">Otherwise only the direction of reading has changed.</param>
+    public static void readAgain(bool isTurned)
     {
         foreach (SceneObject root in Scene.roots)
         {
-            applyBelow(root);
+            applyBelow(root, isTurned);
         }
     }
 
@@ -37,6 +41,10 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         Vector2 share = new(width.share, height.share);
         Vector2 pivot = anchorPoint("pivot", hold);
         Vector2 position = element.pair("at", Vector2.Zero) * unit;
+        if (TextDirection.isRightToLeft && followsReading)
+        {
+            position.X = -position.X;
+        }
         Vector2 size = new(width.units, height.units);
         Vector2 oldPosition = area.anchoredPosition;
         Vector2 oldSize = area.extraSize;
@@ -55,12 +63,15 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         (givenPosition, givenSize) = (position, size);
     }
 
-    private static void applyBelow(SceneObject top)
+    private static void applyBelow(SceneObject top, bool isTurned)
     {
-        top.get<MarkupPlace>()?.apply(false);
+        if (top.get<MarkupPlace>() is { } place && (isTurned || place.followsReading))
+        {
+            place.apply(false);
+        }
         foreach (SceneObject child in top.children)
         {
-            applyBelow(child);
+            applyBelow(child, isTurned);
         }
     }
 
@@ -95,10 +106,12 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
             {
                 "left" => point with { X = 0 },
                 "right" => point with { X = 1 },
+                "start" => point with { X = TextDirection.isRightToLeft ? 1 : 0 },
+                "end" => point with { X = TextDirection.isRightToLeft ? 0 : 1 },
                 "top" => point with { Y = 1 },
                 "bottom" => point with { Y = 0 },
                 "center" => point,
-                _ => throw element.mistake($"{name}=\"{given}\" must be made of top, bottom, left, right and center"),
+                _ => throw element.mistake($"{name}=\"{given}\" must be made of top, bottom, left, right, start, end and center"),
             };
         }
         return point;

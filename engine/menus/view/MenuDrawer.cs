@@ -113,7 +113,8 @@ internal sealed class MenuDrawer(DrawList list)
         {
             Vector2 shown = brush.size * new Vector2(
                 image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
-            brush.frame(frame, new Vector2(0, brush.size.Y - shown.Y), shown, FrameState.NORMAL, color);
+            float left = TextDirection.isRightToLeft ? brush.size.X - shown.X : 0;
+            brush.frame(frame, new Vector2(left, brush.size.Y - shown.Y), shown, FrameState.NORMAL, color);
             grounds.add(place, frame.ink);
             return;
         }

@@ -56,7 +56,8 @@ internal sealed class WidgetDrawer(DrawList list)
         brush.frame(Theme.current.part(toggle.isOn ? "switch_on" : "switch_off"), Vector2.Zero, brush.size, FrameState.NORMAL, color);
         float knob = brush.size.Y * KNOB_SHARE;
         float rim = (brush.size.Y - knob) / 2;
-        float x = rim + (brush.size.X - rim * 2 - knob) * toggle.slide(Application.frameSeconds);
+        float slide = toggle.slide(Application.frameSeconds);
+        float x = rim + (brush.size.X - rim * 2 - knob) * (TextDirection.isRightToLeft ? 1 - slide : slide);
         brush.frame(Theme.current.part("knob"), new Vector2(x, rim), new Vector2(knob), FrameState.NORMAL, color);
     }
 

@@ -27,7 +27,7 @@ public class RaceFinishedMenu(
     public override void localize()
     {
         setText("title", Loc.t("quests.level", level + 1));
-        setText("level_outcome_text", Loc.t(isFailed ? "duel.you_lost" : "duel.you_won"));
+        setText("level_outcome_text", Loc.t(isFailed ? "common.you_lost" : "common.you_won"));
         setText("level_score_title", Loc.t("race.level_score"));
         setText("total_score_title", Loc.t("race.total_score"));
         setText("back_button", Loc.t("common.back"));

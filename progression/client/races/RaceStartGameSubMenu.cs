@@ -67,6 +67,7 @@ public class RaceStartGameSubMenu(UserInfoService userInfoService, RaceManager r
             {
                 ComputerPlayer? player = ComputerPlayer.computerPlayerByAvatar(avatars[i]);
                 userInfoService.adjustProfileImage(EngineUtil.findObject(place, "profile_image"), player?.imageId ?? "default", player?.frame ?? "1");
+                place.setText("name", player?.name ?? "");
             }
         }
     }

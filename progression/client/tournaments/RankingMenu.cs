@@ -85,7 +85,7 @@ public class RankingMenu(
         row.get<Image>()!.frame = frame;
         EngineUtil.findObject(row, "place").get<Image>()!.frame = MEDALS.ElementAtOrDefault(place - 1) ?? frame;
         userInfoService.adjustProfileImage(EngineUtil.findObject(row, "profile_image"), entry.user.imageId, entry.user.frame);
-        row.setText("name", entry.user.name ?? "");
+        row.setText("name", entry.user.shortName());
         row.setText("points", entry.missionPosition.totalPoints.ToString());
         row.setText("rank", place.ToString());
     }

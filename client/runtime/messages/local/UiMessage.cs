@@ -13,5 +13,8 @@ public class UiMessage : LocalMessage
 
     public string? message { get; set; }
 
+    /// <summary>The text goes away before its time.</summary>
+    public bool isAnswered { get; set; }
+
     public override bool isImmediate() => true;
 }

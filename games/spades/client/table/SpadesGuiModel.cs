@@ -84,8 +84,9 @@ public class SpadesGuiModel : GuiModel
     /// <summary>The player can't bid blind any more.</summary>
     public void showOwnCards()
     {
-        userHasSeenOwnCards = true;
+        // first: the check of the hands may run in between
         unveilCardsInHand(clientModel.ownSeatOnPlace());
+        userHasSeenOwnCards = true;
     }
 
     public override void statusChanged()
