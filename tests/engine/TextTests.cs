@@ -120,7 +120,9 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("fr", "Belle partie !")]
     [InlineData("ja", "楽しい?")]
-    public void noLineBeginsWithTheSignThatEndsTheSentence(string language, string text)
+    [InlineData("ja", "新しいミッション")]
+    [InlineData("ja", "カードを5枚")]
+    public void noLineBeginsWithTheEndOfAWordOrSentence(string language, string text)
     {
         TextDirection.language = language;
 
