@@ -115,6 +115,8 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(2, block.lineCount);
         Assert.InRange(block.width, widest * 0.45f, widest * 0.7f);
+        // a frame around it is no wider
+        Assert.Equal(block.width, FittedText.neededSize(text, PLAIN, widest * 0.9f, TextAlign.CENTER).X, 1f);
     }
 
     [Theory]
