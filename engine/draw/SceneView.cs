@@ -6,6 +6,7 @@ namespace engine;
 public static class SceneView
 {
     private static readonly SceneContent CONTENT = new();
+    private static readonly Queue<Action> LATER = [];
 
     // they load what they need on the graphics card, so they wait for the window
     private static readonly Lazy<SceneDrawer> DRAWER = new(() => new SceneDrawer());
@@ -18,9 +19,22 @@ public static class SceneView
     /// <summary>False while a part of what the camera sees is still being made.</summary>
     public static bool isWhole => !GameWindow.isOpen || (CONTENT.isWhole && (!isCovered || STILL.Value.isCurrent));
 
+    /// <summary>For what nobody sees yet: begins when everything is there that the player looks at. Main thread.</summary>
+    public static void whenWhole(Action work)
+    {
+        if (GameWindow.isOpen)
+        {
+            LATER.Enqueue(work);
+        }
+    }
+
     /// <summary>Once a frame, before the menus.</summary>
     public static void draw()
     {
+        if (isWhole && LATER.TryDequeue(out Action? work))
+        {
+            work();
+        }
         Resources.tidy();
         Texture.uploadAhead();
         if (Camera.main is not { isActive: true } camera)

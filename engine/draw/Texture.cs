@@ -17,6 +17,7 @@ public sealed class Texture(string name)
     private readonly Func<SKBitmap>? ownPaint;
     private Task<TextureUpload?>? painting;
     private uint painted;
+    private float paintedScale;
     private DrawnPicture? drawn;
 
     /// <summary>A picture that is no resource.</summary>
@@ -28,6 +29,9 @@ public sealed class Texture(string name)
     public int width { get; internal set; }
     public int height { get; internal set; }
 
+    /// <summary>The greatest height in canvas units at which it is seen: in a small window it takes less memory, too.</summary>
+    public float shownUnits { get; set; } = float.PositiveInfinity;
+
     /// <summary>The graphics card's number of a picture that a camera drew, upper row first; 0 for all others.</summary>
     internal uint cameraPicture => drawn?.color ?? 0;
 
@@ -36,16 +40,26 @@ public sealed class Texture(string name)
     {
         get
         {
-            if (cameraPicture != 0 || painted != 0)
+            if (cameraPicture != 0)
             {
-                return cameraPicture != 0 ? cameraPicture : painted;
+                return cameraPicture;
             }
-            painting ??= startPainting();
-            if (waiting is { } ready)
+            if (painted == 0 || painting != NOTHING)
             {
-                (width, height) = (ready.width, ready.height);
-                painted = ready.upload();
-                painting = NOTHING;
+                painting ??= startPainting();
+                if (waiting is { } ready)
+                {
+                    uint before = painted;
+                    (width, height) = (ready.width, ready.height);
+                    painted = ready.upload();
+                    painting = NOTHING;
+                    Rlgl.UnloadTexture(before);
+                }
+            }
+            else if (shownUnits < float.PositiveInfinity && Canvas.pixelsPerUnit > paintedScale && height < shownUnits * Canvas.pixelsPerUnit)
+            {
+                // the window has grown; until it is painted anew, it is shown as it was
+                painting = startPainting();
             }
             return painted;
         }
@@ -82,9 +96,12 @@ public sealed class Texture(string name)
         }
     }
 
-    private Task<TextureUpload?> startPainting() => (ownPaint ?? Resources.picture(name)) is { } paint
-        ? Workshop.make(name, () => new TextureUpload(paint()))
-        : NOTHING;
+    private Task<TextureUpload?> startPainting()
+    {
+        paintedScale = Canvas.pixelsPerUnit;
+        float shownHeight = shownUnits * paintedScale;
+        return (ownPaint ?? Resources.picture(name)) is { } paint ? Workshop.make(name, () => new TextureUpload(paint(), shownHeight)) : NOTHING;
+    }
 
     /// <summary>Shows what a camera drew from now on.</summary>
     internal void showDrawn(DrawnPicture picture)

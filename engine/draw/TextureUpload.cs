@@ -14,9 +14,11 @@ internal sealed class TextureUpload
     private readonly int levels;
 
     /// <summary>Red, green, blue and opacity, colours multiplied by it. Any thread; the picture is used up.</summary>
-    public TextureUpload(SKBitmap picture)
+    /// <param name="shownHeight">In pixels; what is more than twice as high is never drawn from, and left out.</param>
+    public TextureUpload(SKBitmap picture, float shownHeight = float.PositiveInfinity)
     {
-        (width, height) = (picture.Width, picture.Height);
+        int finer = Math.Max(0, (int)Math.Log2(picture.Height / shownHeight));
+        (width, height) = (sideOf(picture.Width, finer), sideOf(picture.Height, finer));
         levels = 1 + (int)Math.Log2(Math.Max(width, height));
         pixels = SKData.Create(Enumerable.Range(0, levels).Sum(bytesOf));
         copyAll(picture);
@@ -65,7 +67,7 @@ internal sealed class TextureUpload
         {
             var info = new SKImageInfo(sideOf(width, level), sideOf(height, level), SKColorType.Rgba8888, SKAlphaType.Premul);
             var copy = new SKPixmap(info, place);
-            if (level == 0 ? !larger.ReadPixels(copy) : !larger.ScalePixels(copy, SMOOTH))
+            if (larger.Width == copy.Width ? !larger.ReadPixels(copy) : !larger.ScalePixels(copy, SMOOTH))
             {
                 throw new InvalidOperationException($"{width} x {height} pixels can't be copied");
             }

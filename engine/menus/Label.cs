@@ -40,7 +40,7 @@ public sealed class Label : Component, Fitting
     /// <summary>Overrides the style's alignment.</summary>
     public TextAlign? align { get; set; }
 
-    Vector2 Fitting.neededSize(float width) => FittedText.neededSize(text, Theme.current.text(style), width);
+    Vector2 Fitting.neededSize(float width) => FittedText.neededSize(text, Theme.current.text(style), width, align);
 
     internal TextBlock layOut(Vector2 box) => fitted.get(text, Theme.current.text(style), box, align);
 

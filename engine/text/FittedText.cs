@@ -32,10 +32,10 @@ internal sealed class FittedText
     }
 
     /// <summary>The room of the text at its full size, wrapped to this width.</summary>
-    public static Vector2 neededSize(string text, TextStyle style, float width)
+    public static Vector2 neededSize(string text, TextStyle style, float width, TextAlign? align = null)
     {
         var shaped = new ShapedText(text, style.numerals);
-        TextBlock block = fit(shaped, style with { wraps = true }, new Vector2(width, float.PositiveInfinity), TextAlign.LEFT);
+        TextBlock block = fit(shaped, style with { wraps = true }, new Vector2(width, float.PositiveInfinity), align ?? style.align);
         return new Vector2(MathF.Ceiling(block.width), block.height);
     }
 

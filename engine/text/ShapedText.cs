@@ -129,6 +129,10 @@ internal sealed class ShapedText
         {
             return true;
         }
+        if (isKatakana(after) && isKatakana(before) || char.IsAsciiDigit(before))
+        {
+            return false;
+        }
         bool dense = isDense(before) || isDense(after);
         return dense && !NO_BREAK_BEFORE.Contains(after) && !NO_BREAK_AFTER.Contains(before) && !char.IsWhiteSpace(after);
     }
@@ -136,6 +140,9 @@ internal sealed class ShapedText
     /// <summary>Signs of scripts written without spaces.</summary>
     private static bool isDense(char character) => character is >= '\u2E80' and <= '\u312F' or >= '\u3190' and <= '\u9FFF'
         or >= '\uFF00' and <= '\uFFEF';
+
+    /// <summary>Foreign words in Japanese stay whole, as a number stays with what it counts.</summary>
+    private static bool isKatakana(char character) => character is >= '\u30A1' and <= '\u30FF' and not '\u30FB';
 
     /// <summary>Signs that sit on the letter before them and must come from its face.</summary>
     private static bool isMark(Rune character) =>

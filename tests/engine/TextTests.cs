@@ -115,12 +115,16 @@ public sealed class TextTests : IDisposable
 
         Assert.Equal(2, block.lineCount);
         Assert.InRange(block.width, widest * 0.45f, widest * 0.7f);
+        // a frame around it is no wider
+        Assert.Equal(block.width, FittedText.neededSize(text, PLAIN, widest * 0.9f, TextAlign.CENTER).X, 1f);
     }
 
     [Theory]
     [InlineData("fr", "Belle partie !")]
     [InlineData("ja", "楽しい?")]
-    public void noLineBeginsWithTheSignThatEndsTheSentence(string language, string text)
+    [InlineData("ja", "新しいミッション")]
+    [InlineData("ja", "カードを5枚")]
+    public void noLineBeginsWithTheEndOfAWordOrSentence(string language, string text)
     {
         TextDirection.language = language;
 

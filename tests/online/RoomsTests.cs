@@ -141,7 +141,7 @@ public sealed class RoomsTests : IDisposable
         // before the server has answered
         player.open("intro");
         player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
-        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true });
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true } && player.get<ActiveGame>().activeServerId > 0);
         player.get<ClientGames>().process(new JoinMove { asResponse = true, gameId = peer.room, gameType = CrazyEightsModelConfig.TYPE }, player.get<ActiveGame>().activeServerId);
         player.get<OnlineConnectionManager>().disconnect(backToIntro: true);
         player.waitFor(() => player.get<ActiveGame>().activeServerId < 0);

@@ -56,6 +56,20 @@ public sealed class SpadesMenusTests : IDisposable
     }
 
     [Fact]
+    public void cardsDealtToWhoHasJustLeftAreShownAsTheyAreKnown()
+    {
+        ClientModel left = table;
+        int seat = left.ownSeatOnPlace();
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        ClientGames games = player.get<ClientGames>();
+        games.process(new StandUpMove(seat) { gameId = left.gameId, asResponse = true }, left.serverId);
+        // sent before the server heard of it
+        games.process(new DealCardsMove(new() { [seat] = ["S1", "H7"] }) { gameId = left.gameId }, left.serverId);
+        player.waitFor(() => shown.playerCards(seat).cards.Count == 2);
+        Assert.True(shown.checkIntegrity());
+    }
+
+    [Fact]
     public void theSuperAceTakesTheTrickAndTheTrickCanBeSeenAgain()
     {
         start();

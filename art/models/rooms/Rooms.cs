@@ -10,6 +10,9 @@ internal static class Rooms
     private const float GROUND_LIGHT = 0.88f;
     private const float CLEARING = FloorPicture.REACH - 4;
 
+    /// <summary>In a small window half of the floor's pixels can't be told from all.</summary>
+    private const float FLOOR_UNITS = 1536;
+
     /// <summary>Behind the menus nobody sees it clearly.</summary>
     private const int BLURRED_FLOOR_PIXELS = 1024;
     private const string PICTURES = "environments/pictures/";
@@ -66,7 +69,9 @@ internal static class Rooms
     private static void surround(SceneObject room, RoomStyle style, string floorPicture)
     {
         part(room, "scenery", new Mesh("scenery/" + style.name, () => SCENERY.get(style)));
-        part(room, "floor", new Mesh("scenery/floor", floor), Look.pictured(floorPicture));
+        Material ground = Look.pictured(floorPicture);
+        ground.mainTexture!.shownUnits = FLOOR_UNITS;
+        part(room, "floor", new Mesh("scenery/floor", floor), ground);
         part(room, "distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
     }
 

@@ -8,11 +8,8 @@ namespace client;
 public class SelectPresentSubMenu(
     ActiveGame activeGame, ClientSender clientSender, InQueue inQueue, TimedItems timedItems, BoosterPayment boosterPayment)
 {
-    private const int COLUMNS = 5;
-
-    // canvas units, upright and lying: the frame is as high as its rows need
-    private static readonly (int upright, int lying) FRAME_HEIGHT = (115, 105);
-    private static readonly (int upright, int lying) ROW_HEIGHT = (175, 135);
+    /// <summary>What the frame is higher than the rows in it, in canvas units.</summary>
+    private static readonly (int upright, int lying) FRAME_HEIGHT = (184, 144);
 
     private readonly List<TimedItemHandler> buttons = [];
     private SceneObject root = null!;
@@ -36,9 +33,8 @@ public class SelectPresentSubMenu(
         buttons.ForEach(button => button.update());
         find("gifts").setActive(areDrinks);
         find("items").setActive(!areDrinks);
-        int rows = (find(areDrinks ? "gifts" : "items").children.Count + COLUMNS - 1) / COLUMNS;
-        root.area!.height = Canvas.isPortrait ? FRAME_HEIGHT.upright + rows * ROW_HEIGHT.upright : FRAME_HEIGHT.lying + rows * ROW_HEIGHT.lying;
         root.setActive(true);
+        root.area!.height = find(areDrinks ? "gifts" : "items").area!.height + (Canvas.isPortrait ? FRAME_HEIGHT.upright : FRAME_HEIGHT.lying);
     }
 
     public void close() => root.setActive(false);

@@ -5,6 +5,9 @@ namespace client;
 /// <summary>One card on the table. It knows only the text of what it shows, "b" for a hidden one.</summary>
 public class GuiCard
 {
+    /// <summary>The own cards are the largest.</summary>
+    private const float SHOWN_UNITS = 360;
+
     private readonly SceneObject front;
     private readonly SceneObject back;
     private readonly SceneObject selected;
@@ -29,6 +32,14 @@ public class GuiCard
         script = root.add(new CardDragScript());
         disabled = outlined = false;
         reskin();
+    }
+
+    /// <summary>A face or a back, as fine as it can be seen on the table.</summary>
+    public static Texture picture(string path)
+    {
+        Texture picture = Resources.texture(path);
+        picture.shownUnits = SHOWN_UNITS;
+        return picture;
     }
 
     public SceneObject root { get; }
@@ -99,12 +110,12 @@ public class GuiCard
     }
 
     /// <summary>Shows another picture than that of its own text, until the text is set again.</summary>
-    public void disguise(string text) => front.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardTexture(text));
+    public void disguise(string text) => front.get<MeshRenderer>()!.material.mainTexture = picture(graphics.cardTexture(text));
 
     /// <summary>Shows the cards of the set that is chosen now.</summary>
     public void reskin()
     {
-        back.get<MeshRenderer>()!.material.mainTexture = Resources.texture(graphics.cardBackTexture());
+        back.get<MeshRenderer>()!.material.mainTexture = picture(graphics.cardBackTexture());
         if (hash.Length > 0)
         {
             hash = script.card;

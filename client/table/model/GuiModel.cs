@@ -245,7 +245,7 @@ public abstract class GuiModel
         faces = wanted;
         foreach (string face in faces)
         {
-            Resources.texture(face).prepare();
+            GuiCard.picture(face).prepare();
         }
     }
 

@@ -52,7 +52,6 @@ public class SeatingPresentation
         view.reorganizePlaces(0);
         view.processStatus(0, 0);
         view.processUsers();
-        SceneView.prepare(guiModel.table);
         // shown when the player comes to it
         guiModel.table.setActive(clientModel.active);
         view.forWatchers(watcher => watcher.joined(clientModel));
@@ -202,8 +201,14 @@ public class SeatingPresentation
         guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
         Texture felt = services.backgroundManager.changeTableBackground(guiModel.background);
         guiModel.playerInfos.ForEach(plate => plate.cover(felt));
-        SceneView.prepare(guiModel.table);
-        guiModel.prepareFaces();
+        SceneView.whenWhole(() =>
+        {
+            if (!guiModel.table.isDestroyed)
+            {
+                SceneView.prepare(guiModel.table);
+                guiModel.prepareFaces();
+            }
+        });
     }
 
     private void orientationChange(OrientationChangeMessage message, float lag)

@@ -71,8 +71,9 @@ public class SpadesGuiModel : GuiModel
 
     public override float getPlayerAngle(int place) => place < 0 ? -1 : PLAYER_ANGLES[place];
 
+    /// <summary>Only from the player who may bid blind with them.</summary>
     public override bool hideCardsOnDeal =>
-        !clientModel.isIntro && clientModel.settings is SpadesSettings { blindNilEnabled: true, bidEnabled: true };
+        !clientModel.isIntro && clientModel.ownSeatOnPlace() >= 0 && clientModel.settings is SpadesSettings { blindNilEnabled: true, bidEnabled: true };
 
     public override bool isFaceDown(int seat) => seat >= 0 && seat == clientModel.ownSeatOnPlace() && hideCardsOnDeal && !userHasSeenOwnCards
         && status.gameStatus is SpadesStatus.WAIT_AFTER_DEAL or SpadesStatus.WAIT_FOR_BID
