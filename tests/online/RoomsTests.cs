@@ -42,6 +42,9 @@ public sealed class RoomsTests : IDisposable
 
         press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table.ownSeatOnPlace() == 1);
+        // the room turns its open side to him
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        Assert.Equal(shown.getPlayerAngle(1), shown.background.localEuler.Y, 0.1f);
         player.post(GameMovesProcedureMessage.exitGame());
         player.waitFor(() => menu("multiplayer_menu").activeSelf && player.table is { userHasLeft: false, isOffline: false } room && room.ownSeatOnPlace() < 0);
 

@@ -7,13 +7,15 @@ public class ButtonItem(string name, string textKey, Action press) : SettingsIte
 {
     public Func<string>? value { get; init; }
 
+    public string buttonKey { get; init; } = "common.change";
+
     /// <summary>The path of a picture.</summary>
     public Func<string>? picture { get; init; }
 
     public override void localize()
     {
         base.localize();
-        setText("button", "common.change");
+        setText("button", buttonKey);
         refresh();
     }
 

@@ -27,9 +27,10 @@ public class CoreSettingsItems(
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },
-        .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial)] : Array.Empty<SettingsItem>(),
+        .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial) { buttonKey = "common.start" }] : Array.Empty<SettingsItem>(),
         .. onlineConnectionManager.isConfigured
-            ? [new ButtonItem("delete_account", "delete_account_menu.title", open("delete_account"))] : Array.Empty<SettingsItem>(),
+            ? [new ButtonItem("delete_account", "delete_account_menu.title", open("delete_account")) { buttonKey = "common.delete" }]
+            : Array.Empty<SettingsItem>(),
         new FeedbackItem(userInfoStorage, settings, uiMessages),
     ];
 

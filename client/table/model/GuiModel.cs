@@ -13,6 +13,7 @@ public abstract class GuiModel
     public const int SEATS = 8;
     private const float SNAPSHOT_SECONDS = 2.3f;
     private const int MANY_SEATS = 4;
+    private const int VIEW_BESIDE_SEAT = 90;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
     private string[] faces = [];
@@ -48,6 +49,9 @@ public abstract class GuiModel
 
     /// <summary>The room around the table hangs here.</summary>
     public SceneObject background { get; } = new("background");
+
+    /// <summary>Degrees at which nothing tall stands between the camera and the table.</summary>
+    public float freeSide { get; private set; } = VIEW_BESIDE_SEAT;
 
     public List<GuiCard> cards { get; } = [];
     public List<GuiPlayerInfo> playerInfos { get; } = [];
@@ -91,6 +95,14 @@ public abstract class GuiModel
                 transformCardsInHand(seat);
             }
         }
+    }
+
+    /// <summary>What stands around the table leaves one side free: for whoever sits here.</summary>
+    public void turnRoom(int seat)
+    {
+        float angle = getPlayerAngle(seat);
+        background.localEuler = new Vector3(0, angle, 0);
+        freeSide = angle + VIEW_BESIDE_SEAT;
     }
 
     /// <summary>Turns what lies in the middle towards the player.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using core;
 
 namespace client;
@@ -15,7 +14,6 @@ public abstract class GuiProcessor(
     private const float SHORTEST_FAN_SECONDS = 0.1f;
     private const float FAN_DELAY = 0.1f;
     private const float MARKER_SECONDS = 0.25f;
-    private const int VIEW_BESIDE_SEAT = 90;
 
     public ClientModel clientModel { get; } = clientModel;
     public TableServices services { get; } = services;
@@ -160,13 +158,12 @@ public abstract class GuiProcessor(
         }
     }
 
-    /// <summary>Leads the camera to the own seat. What stands around the table leaves only one side free for it.</summary>
+    /// <summary>Leads the camera to the own seat.</summary>
     public virtual void lookAtTable()
     {
-        float angle = guiModel.getPlayerAngle(ownSeat);
-        guiModel.background.localEuler = new Vector3(0, angle, 0);
+        guiModel.turnRoom(ownSeat);
         services.cameraAnimations.setTarget(
-            guiModel.defaultCameraAngle, guiModel.orientationRatio, angle + VIEW_BESIDE_SEAT, status.numPlayers, guiModel.table.position);
+            guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.freeSide, status.numPlayers, guiModel.table.position);
     }
 
     public void reorganizePlaces(float duration)
