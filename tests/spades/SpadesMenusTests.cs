@@ -135,11 +135,8 @@ public sealed class SpadesMenusTests : IDisposable
         }
     }
 
-    private void start()
-    {
-        player.post(GameMovesProcedureMessage.startGame());
-        player.waitFor(() => isShown("spades_bid"));
-    }
+    /// <summary>The first game begins by itself.</summary>
+    private void start() => player.waitFor(() => isShown("spades_bid"));
 
     private static Button button(string name) => EngineUtil.findObject(menu("last_game"), name).get<Button>()!;
 
