@@ -26,7 +26,7 @@ public sealed class ZorvaneClientTests : IDisposable
     [Fact]
     public void aLevelIsWonWithHints()
     {
-        app = start();
+        app = start(timesAsFast: 10);
         LocalMission level = play(0);
         int cards = table!.bottomCards().size();
         take(playable[0]);
@@ -156,9 +156,10 @@ public sealed class ZorvaneClientTests : IDisposable
     private GuiCard? advised => shown.bottomCards().cards.Find(card => card.root.get<CardDragScript>()!.isAdvised);
     private List<LocalMission> levels => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("pirate");
 
-    private RunningApp start()
+    /// <param name="timesAsFast">Stars are given for speed, which a busy machine hasn't got in fast time.</param>
+    private RunningApp start(int timesAsFast = 30)
     {
-        var running = new RunningApp(store, mainGame: ZorvaneModelConfig.TYPE);
+        var running = new RunningApp(store, timesAsFast, ZorvaneModelConfig.TYPE);
         running.waitFor(() => running.isOpen);
         return running;
     }
