@@ -9,6 +9,9 @@ public class ZorvaneSolverTests
     private const int GRIDS = 300;
     private const int LARGE_GRIDS = 20;
 
+    /// <summary>Seeds of grids that are hard to see through from the middle.</summary>
+    private static readonly int[] HARD_GRIDS = [3216, 10351, 24400];
+
     private readonly CardSet deck = new();
 
     public ZorvaneSolverTests() => ZorvaneCard.loadCards(deck);
@@ -45,9 +48,9 @@ public class ZorvaneSolverTests
     [Fact]
     public void hintsLeadToTheEndOfLargeGrids()
     {
-        for (int i = 0; i < LARGE_GRIDS; i++)
+        foreach (int seed in Enumerable.Range(0, LARGE_GRIDS).Concat(HARD_GRIDS))
         {
-            var state = new ZorvaneState(table(ZorvaneTestTable.anyGrid(8, 8)));
+            var state = new ZorvaneState(table(ZorvaneTestTable.anyGrid(8, 8, new Random(seed))));
             for (int place = next(state); place != ZorvaneSolver.NO_PLACE; place = next(state))
             {
                 Assert.True(state.play(place));

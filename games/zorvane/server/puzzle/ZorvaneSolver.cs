@@ -20,6 +20,10 @@ public class ZorvaneSolver(ZorvaneTable table)
     private readonly HashSet<(ulong taken, int last)> hopeless = [];
     private int left;
     private int leftInAll = MOST_IN_ALL;
+    private bool hasLookedLong;
+
+    /// <summary>Where the line begins that was found last.</summary>
+    private int start = NO_PLACE;
 
     /// <summary>Something was given up undecided, so a better answer may exist.</summary>
     public bool isCutShort { get; private set; }
@@ -53,7 +57,21 @@ public class ZorvaneSolver(ZorvaneTable table)
             }
             leftInAll -= most - left;
         }
-        return NO_PLACE;
+        return isCutShort ? lookLong(taken, last) : NO_PLACE;
+    }
+
+    /// <summary>
+    /// Once for a question: the way on which a hint has led the player here is found again in the order in which it was found.
+    /// </summary>
+    private int lookLong(ulong taken, int last)
+    {
+        if (hasLookedLong)
+        {
+            return NO_PLACE;
+        }
+        hasLookedLong = true;
+        left = MOST_POSITIONS;
+        return isWon(taken, last) ? start : NO_PLACE;
     }
 
     /// <summary>
@@ -119,6 +137,7 @@ public class ZorvaneSolver(ZorvaneTable table)
                 int place = places[i] & 0xFF;
                 if (isWon(taken | 1UL << place, place))
                 {
+                    start = place;
                     return true;
                 }
             }
