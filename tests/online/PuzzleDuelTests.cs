@@ -9,27 +9,10 @@ namespace tests;
 
 /// <summary>Two solve the same grids, each at a table of his own on the server.</summary>
 [Collection("online")]
-public sealed class PuzzleDuelTests : IDisposable
+public sealed class PuzzleDuelTests()
+    : OnlineTests(ZorvaneModelConfig.TYPE, numPlayers: 1, app.Games.configs(ZorvaneModelConfig.TYPE))
 {
     private const int LONG_THOUGHT_MS = 20000;
-
-    private readonly SlowTime time = new();
-    private readonly SamplePeer peer;
-    private readonly OfflinePlayer player;
-
-    public PuzzleDuelTests()
-    {
-        player = new OfflinePlayer(ZorvaneModelConfig.TYPE, 1, timer: time, games: app.Games.configs(ZorvaneModelConfig.TYPE));
-        peer = new SamplePeer(hasGuests: false, clock: time);
-        player.useServer(peer.port);
-        player.goHome();
-    }
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
-    }
 
     [Fact]
     public void whoThinksLongStillWinsIt()

@@ -9,29 +9,8 @@ namespace tests;
 
 /// <summary>From the start screen to tables with other people, and back.</summary>
 [Collection("online")]
-public sealed class RoomsTests : IDisposable
+public sealed class RoomsTests : OnlineTests
 {
-    private readonly SamplePeer peer;
-    private readonly OfflinePlayer player;
-    private readonly SlowTime time = new();
-
-    public RoomsTests()
-    {
-        // the peer answers pings as often as the player sends them
-        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
-        // on the machine's clock a turn would be over before a busy machine shows the table
-        peer = new SamplePeer(hasGuests: false, clock: time);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
-        player.useServer(peer.port);
-        player.goHome();
-    }
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
-    }
-
     [Fact]
     public void thePlayerIsLedToARoomSitsDownPlaysAndFindsTheLobbyAgain()
     {

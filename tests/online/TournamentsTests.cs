@@ -8,30 +8,11 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 [Collection("online")]
-public sealed class TournamentsTests : IDisposable
+public sealed class TournamentsTests : OnlineTests
 {
     private const int FIRST_USER = 0;
 
-    private readonly SamplePeer peer;
-    private readonly OfflinePlayer player;
-    private readonly SlowTime time = new();
-
-    public TournamentsTests()
-    {
-        // the peer answers pings as often as the player sends them
-        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
-        peer = new SamplePeer(hasGuests: false, clock: time);
-        player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
-        player.useServer(peer.port);
-        player.goHome();
-        player.get<ActiveGame>().activeTournament = true;
-    }
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
-    }
+    public TournamentsTests() => player.get<ActiveGame>().activeTournament = true;
 
     [Fact]
     public void aTournamentIsJoinedPlayedAndRanked()

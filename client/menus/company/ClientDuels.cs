@@ -9,7 +9,7 @@ public class ClientDuels(DuelMenu duelMenu, MainThreadExecutor mainThreadExecuto
 
     public bool process(Message message, int commId)
     {
-        if (commId > 0 && message is ResultMessage { code: < ResultCode.SUCCESS or >= ResultCode.ILLEGAL_TAKE } refusal)
+        if (commId > 0 && message is ResultMessage { isSuccess: false } refusal)
         {
             mainThreadExecutor.executeFixedTick(() => duelMenu.refused(refusal.forMessage));
         }

@@ -1,0 +1,32 @@
+using client;
+using core;
+using crazyeights;
+
+namespace tests;
+
+/// <summary>
+/// A player on the start screen, and a server that he can reach. Both go by the clock of his frames: on the machine's, a
+/// turn would be over before a busy machine shows the table.
+/// </summary>
+public abstract class OnlineTests : IDisposable
+{
+    protected OnlineTests(string gameType = CrazyEightsModelConfig.TYPE, int numPlayers = 2, GameConfigs? games = null)
+    {
+        // the peer answers pings as often as the player sends them
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        peer = new SamplePeer(hasGuests: false, clock: time);
+        player = new OfflinePlayer(gameType, numPlayers, timer: time, games: games);
+        player.useServer(peer.port);
+        player.goHome();
+    }
+
+    protected SlowTime time { get; } = new();
+    protected SamplePeer peer { get; }
+    protected OfflinePlayer player { get; }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        peer.Dispose();
+    }
+}
