@@ -8,9 +8,6 @@ public class MenuManager(
 {
     private const string START = "intro";
 
-    /// <summary>Sections of the start screen.</summary>
-    private static readonly string[] AWAY_FROM_TABLES = [START, "quest_list", "quest_road", "race_road", "tournaments", "duel"];
-
     /// <summary>Of menus that listen under another name than their own.</summary>
     private static readonly Dictionary<string, string> KEYS = new()
     {
@@ -42,7 +39,7 @@ public class MenuManager(
     public string primaryMenu => primary;
 
     /// <summary>Who sees it sits at no table of the program.</summary>
-    public static bool isAwayFromTables(string menuName) => AWAY_FROM_TABLES.Contains(menuName);
+    public static bool isAwayFromTables(string menuName) => menuName == START || Array.Exists(Section.ALL, section => section.menu == menuName);
 
     public void initialize()
     {

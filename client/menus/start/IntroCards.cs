@@ -22,18 +22,6 @@ public class IntroCards(
     /// <summary>Two lists above each other need the whole height.</summary>
     private const float LARGEST_OF_TWO = 0.94f;
 
-    /// <summary>What each card opens, beside the quick game.</summary>
-    private static readonly (string card, string text, string section, string menu)[] WAYS =
-    [
-        ("quest", "intro.cards.quests", "quest", "quest_list"),
-        ("daily", "intro.cards.daily_missions", "daily_missions", "quest_road"),
-        ("friend", "intro.cards.friends", "with_friends", "with_friends_menu"),
-        ("tour", "intro.cards.tournaments", "tournament", "tournaments"),
-        ("duel", "duel.title", "duel", "duel"),
-        ("race", "race.title", "race", "race_road"),
-        ("multi", "intro.cards.multiplayer", "multiplayer", "multiplayer"),
-    ];
-
     private SceneObject cards = null!;
     private SceneObject portrait = null!;
     private SceneObject landscape = null!;
@@ -56,9 +44,9 @@ public class IntroCards(
                 MenuMarkup.load("menu/intro/" + mainGame.edition.mainGame, container);
                 EngineUtil.findObject(container, "quick_game_button").onClick(playQuickGame);
             }
-            foreach ((string card, _, string section, string target) in WAYS)
+            foreach (Section section in Section.ALL)
             {
-                EngineUtil.findObject(container, card).onClick(() => open(card, section, target));
+                EngineUtil.findObject(container, section.card).onClick(() => open(section));
             }
         }
     }
@@ -72,9 +60,9 @@ public class IntroCards(
                 quickGame.setText("text", Loc.t("intro.cards.quick_play"));
                 quickGame.setText("start_text", Loc.t("common.start"));
             }
-            foreach ((string card, string text, _, _) in WAYS)
+            foreach (Section section in Section.ALL)
             {
-                EngineUtil.findObject(container, card).setText("text", Loc.t(text));
+                EngineUtil.findObject(container, section.card).setText("text", Loc.t(section.text));
             }
         }
     }
@@ -119,15 +107,15 @@ public class IntroCards(
         ? new SinglePlayerConnectProcedureMessage(only.gameType, only.tableName)
         : GameMovesProcedureMessage.openMenu("quick_game_select"));
 
-    private void open(string card, string section, string menu)
+    private void open(Section section)
     {
-        if (card == "race" && !raceCard.isAvailable())
+        if (section.card == "race" && !raceCard.isAvailable())
         {
             return;
         }
-        activeGame.activeSection = section;
-        inQueue.post(GameMovesProcedureMessage.openMenu(menu));
-        if (card == "quest")
+        activeGame.activeSection = section.name;
+        inQueue.post(GameMovesProcedureMessage.openMenu(section.menu));
+        if (section.card == "quest")
         {
             newContent.userClickedOnNewContent(NEW_QUESTS);
             showNews();

@@ -42,14 +42,7 @@ public class ActiveGame(GameConfigs games)
     public bool isOnlineSection => lobby != null;
 
     /// <summary>The menu of the section from which he comes to tables of the remote server, and to which he goes back.</summary>
-    public string? lobby => activeSection switch
-    {
-        "multiplayer" => "multiplayer",
-        "with_friends" => "with_friends_menu",
-        "duel" => "duel",
-        "tournament" => "tournaments",
-        _ => null,
-    };
+    public string? lobby => Array.Find(Section.ALL, section => section.name == activeSection && section.isPlayedThere)?.menu;
 
     /// <summary>The menu to which leaving the table leads.</summary>
     public string wayOut => (clientModel is { isOffline: false } ? lobby : clientModel?.wayOut) ?? "intro";

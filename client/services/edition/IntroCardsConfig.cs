@@ -9,7 +9,7 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
     private const char NAMES = ',';
 
     private static readonly string[] MISSIONS = ["daily", "quest"];
-    private static readonly string[] ONLINE = ["race", "friend", "multi", "tour", "duel"];
+    private static readonly string[] ONLINE = [.. Section.ALL.Where(section => section.needsServer).Select(section => section.card)];
 
     private readonly CachedStorageItem<string> cachedInfoConfig =
         new(store, "intro_config", "", text => text.Length == 0 || text.Split(LISTS).Length == 3);
