@@ -57,7 +57,8 @@ public class MissionUpdates(
         forWatchers(watcher => watcher.processMissionData(status));
 
         // also when nobody looks: the player may have left, or the program ended, between the last card and the result
-        if (isSecondTry && status.completed && isSecondTryBetter(mission))
+        bool counts = !isSecondTry || (status.completed && isSecondTryBetter(mission));
+        if (isSecondTry && counts)
         {
             sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, LOCAL_SERVER);
         }
@@ -75,7 +76,7 @@ public class MissionUpdates(
         bool isSameTry = old?.secondTry == isSecondTry;
         if (status.completed && isSameTry && !old!.completed)
         {
-            won(new FinishedMission(status, isWon: true, next, coins));
+            won(new FinishedMission(status, isWon: true, next, coins), counts);
         }
         else if (status.failed && mission.isQuest() && !(isSameTry && old!.failed))
         {
@@ -125,7 +126,8 @@ public class MissionUpdates(
     private bool isSecondTryBetter(LocalMission mission) =>
         calculators.processResult(mission, secondTry: false).stars < calculators.processResult(mission, secondTry: true).stars;
 
-    private void won(FinishedMission result)
+    /// <param name="counts">It is the mission's result now, so its time is, too.</param>
+    private void won(FinishedMission result, bool counts)
     {
         finished(result);
         LocalMission mission = result.status.mission;
@@ -133,7 +135,7 @@ public class MissionUpdates(
         sender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, LOCAL_SERVER);
         sender.sendMessage(new TimeCompletedMissionMsg
         {
-            missionId = result.status.missionId, secondTry = secondTry,
+            missionId = result.status.missionId, secondTry = !counts,
             timeCompleted = (int)MathF.Round((activeGame.guiModel?.timer.totalElapsed() ?? 0) / 1000f),
         }, LOCAL_SERVER);
         if (mission.isQuest())

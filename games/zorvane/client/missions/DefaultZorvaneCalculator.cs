@@ -32,13 +32,9 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
     /// <summary>As long as its table is in focus, the clock there counts; later what was stored.</summary>
     private int secondsFor(LocalMissionStatus status)
     {
-        if (timerOf(status) is { } timer)
-        {
-            return (int)MathF.Round(timer.totalElapsed() / 1000f);
-        }
         MissionConstraints used = status.mission.missionConstraints;
         int stored = status.secondTry ? used.secondTryTimeCompleted : used.timeCompleted;
-        return stored > 0 ? stored : UNKNOWN_SECONDS;
+        return stored > 0 ? stored : timerOf(status) is { } timer ? (int)MathF.Round(timer.totalElapsed() / 1000f) : UNKNOWN_SECONDS;
     }
 
     private MissionGuiTimer? timerOf(LocalMissionStatus status) => activeGame.missionId == status.missionId ? activeGame.guiModel?.timer : null;
