@@ -12,6 +12,10 @@ public class SpadesServerGame : CardServerGame
     private const int FAR_BEHIND = 150;
     private const float BONUS_FAR_BEHIND = 0.5f;
     private const float BONUS_STRONG = 1;
+
+    /// <summary>After so many deals all play to end it: where everybody plays at random, all lose points for ever.</summary>
+    private const int LONG_MATCH = 15;
+
     private const double OFTEN_SUPER = 0.9;
 
     public SpadesServerGame(SpadesServerGameModel model, Config config, MessageSender sender, Timer timer)
@@ -52,6 +56,7 @@ public class SpadesServerGame : CardServerGame
         bool hasPartner = model.hasHumanTeamMate(place);
         (float bonus, bool superSkill) = isSuper || hasPartner ? (BONUS_STRONG, !hasPartner)
             : model.status().result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? (BONUS_FAR_BEHIND, true)
+            : game.spadesModel().rounds.Count > LONG_MATCH ? (BONUS_FAR_BEHIND, false)
             : (0, skill > OFTEN_SUPER && Random.Shared.Next(2) == 0);
         SpadesMove? move = null;
         if (isSuper && table.spadesSettings().boostersEnabled && player.boostersUsed.Count == 0
