@@ -32,14 +32,14 @@ public sealed class ClientMatches
         var store = new MemoryStore();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules);
         Stage.build();
-        services = ClientComposition.build(tests.Editions.CRAZY_EIGHTS,
+        services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS,
             ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         var client = get<Client>();
         component.server().start();
         client.start();
         component.server().serverGames.createFixedGame(
             CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, SEATS, ServerGameLifecycleParams.LOCAL);
-        client.connect();
+        client.connectToLocalServer();
         Application.fixedTick.add(client.fixedTick);
         advanceUntil(() => get<ServerGameInfos>().gamesOnServer(0) is [var table]
             && get<ClientGames>().clientModelById(new(0, table.id)) is { ownUserId: >= 0 });

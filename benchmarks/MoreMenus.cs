@@ -21,7 +21,7 @@ public static class MoreMenus
         var texts = new ResourceTexts();
         var store = new tests.MemoryStore();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules);
-        ServiceProvider services = ClientComposition.build(
+        ServiceProvider services = ClientComponent.build(
             tests.Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
         component.server().start();
         services.GetRequiredService<Client>().start();

@@ -18,7 +18,7 @@ public class ServicesBenchmark : Reference
         store = new app.SavedValues(folder);
         var texts = new app.ResourceTexts();
         var timer = new core.Timer();
-        ServiceProvider services = ClientComposition.build(tests.Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts,
+        ServiceProvider services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts,
             new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules, timer), timer);
         MessageTypesInitializer.registerMessages(services.GetRequiredService<SerializersPool>());
         services.GetRequiredService<MenuManager>().initialize();

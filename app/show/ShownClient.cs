@@ -31,7 +31,7 @@ public static class ShownClient
         var texts = new ResourceTexts();
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
         component.questManager().initialize(games.mainGame);
-        services = ClientComposition.build(
+        services = ClientComponent.build(
             games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
         var client = get<Client>();
         client.start();

@@ -98,7 +98,7 @@ public static partial class ShownRoad
         var games = ShownClient.get<GameConfigs>();
         var factory = new MissionsFactory(ShownClient.get<core.Timer>());
         LocalServerInitializer.initialize(games.rules, new SerializersPool(), factory);
-        return factory.createMissions(games.typesWith(games.mainGame));
+        return factory.createMissions(games.gameTypes(games.mainGame));
     }
 
     [GeneratedRegex("^road_(?<road>day_[0-6]|[a-z_]+)_(?<won>[0-9]+)_(?<at>[0-9]+)(_(?<panel>start))?$")]

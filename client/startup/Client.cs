@@ -30,7 +30,7 @@ public class Client(
     /// The tables of the server inside the program are joined from now on. Before the first tick: the first connection is taken
     /// for this one, and a tick may open another.
     /// </summary>
-    public void connect() => localServerConnect.process(
+    public void connectToLocalServer() => localServerConnect.process(
         new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_INITIAL));
 
     /// <summary>The splash is gone: the player hears and sees the game.</summary>

@@ -13,7 +13,7 @@ public class ClientApp
     private readonly GameConfigs games;
     private readonly KeyValueStore store;
     private readonly TextResources texts;
-    private readonly SplashScreen splash;
+    private readonly SplashScreenUtil splash;
     private readonly Action[] steps;
     private int nextStep;
     private Server? server;
@@ -28,8 +28,8 @@ public class ClientApp
         EngineUtil.setMainThread(Thread.CurrentThread);
         OrientationManager.restoreShape(store);
         Stage.build();
-        splash = new SplashScreen(new Timer());
-        steps = [waitForTitle, startServer, startClient, createTables, connect, waitForSplash, uncover];
+        splash = new SplashScreenUtil(new Timer());
+        steps = [waitForTitle, startServer, startClient, createInitialGames, connect, waitForSplash, uncover];
         Application.fixedTick.add(fixedTick);
         Application.paused.add(pause);
         Application.quitting.add(quit);
@@ -74,7 +74,7 @@ public class ClientApp
 
     private void waitForTitle()
     {
-        if (!SplashScreen.isShown)
+        if (!SplashScreenUtil.isShown)
         {
             nextStep--;
         }
@@ -83,7 +83,7 @@ public class ClientApp
     private void startServer()
     {
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
-        services = ClientComposition.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
+        services = ClientComponent.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
         client = services.GetRequiredService<Client>();
         component.server().start();
         component.questManager().initialize(games.mainGame);
@@ -97,7 +97,7 @@ public class ClientApp
     }
 
     /// <summary>One table of each game, unless it was saved: as large as the last time, if that is possible.</summary>
-    private void createTables()
+    private void createInitialGames()
     {
         var settingsStorage = services!.GetRequiredService<SettingsStorage>();
         foreach (QuickGame game in games.main.quickGames)
@@ -113,7 +113,7 @@ public class ClientApp
 
     private void connect()
     {
-        client!.connect();
+        client!.connectToLocalServer();
         isConnected = true;
     }
 
@@ -135,7 +135,7 @@ public class ClientApp
             nextStep--;
             return;
         }
-        splash.remove();
+        splash.removeSplashScreen();
         adjustPause();
     }
 

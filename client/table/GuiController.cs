@@ -15,7 +15,7 @@ public class GuiController(AnimationScheduler scheduler) : UpdateListener
     public GuiModel? guiModel { get; set; }
 
     /// <summary>The first processor of a type wins: a game adds its own before the general ones. It gets the backlog in seconds.</summary>
-    public void add<M>(int type, Action<M, float> processor) where M : Message =>
+    public void addProcessor<M>(int type, Action<M, float> processor) where M : Message =>
         processors.TryAdd(type, (message, lag) => processor((M)message, lag));
 
     public void process(Message msg, float lag)

@@ -10,7 +10,7 @@ public class TableCreator<M, V, P>(string gameType, IServiceProvider client) : G
 
     public GameController createGameController(int serverId, int gameId)
     {
-        var services = client.GetRequiredService<TableServices>();
+        var services = client.GetRequiredService<GuiProcessorHelper>();
         M model = ActivatorUtilities.CreateInstance<M>(client, serverId, gameId, gameType);
         var scheduler = new AnimationScheduler(services.timer);
         var guiController = new GuiController(scheduler);

@@ -18,7 +18,7 @@ public class Connection
     private readonly byte[] codes = new byte[EncoderConfig.HANDSHAKE_BYTES];
     private int codesRead;
     private volatile ConnectionEncoderDecoder? coder;
-    private FrameReader? frames;
+    private ConnectionRead? frames;
     private long lastActivityAt;
     private int pingsToAnswer;
     private int pingsUnanswered;
@@ -137,7 +137,7 @@ public class Connection
     private void established(EncoderConfig config)
     {
         var newCoder = new ConnectionEncoderDecoder(config);
-        frames = new FrameReader(commChannel, config, newCoder);
+        frames = new ConnectionRead(commChannel, config, newCoder);
         coder = newCoder;
     }
 

@@ -90,7 +90,7 @@ public class MissionTests
                 generalInfo = new() { missionId = i + 10, questId = "sky" + i }, gameInfo = new() { gameType = GAME, numPlayers = 2 },
                 missionConstraints = new(), objectives = [new() { objectiveType = 102, points = i < won ? 1 : 0, targetPoints = 1 }],
             })];
-            player.get<MissionUpdates>().processFindMissions(new FindLocalMissionsMsg { missions = road });
+            player.get<LocalMissionUpdateProcessor>().processFindMissions(new FindLocalMissionsMsg { missions = road });
             Assert.Equal(expected, string.Join(' ', road.Select(level => player.get<ClientLocalMissionPool>()
                 .findMissionStatus(level.generalInfo.missionId)! switch
                 {

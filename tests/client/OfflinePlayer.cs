@@ -31,13 +31,13 @@ public sealed class OfflinePlayer : IDisposable
         var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
         server = component.server();
         Stage.build();
-        services = ClientComposition.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component,
+        services = ClientComponent.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component,
             timer ?? new FrameTime(), replace);
         client = get<Client>();
         server.start();
         client.start();
         server.serverGames.createFixedGame(gameType, gameType, numPlayers, ServerGameLifecycleParams.LOCAL);
-        client.connect();
+        client.connectToLocalServer();
         Application.fixedTick.add(client.fixedTick);
         waitFor(() => get<ServerGameInfos>().gamesOnServer(0) is [var joining]
             && get<ClientGames>().clientModelById(new(0, joining.id)) is { ownUserId: >= 0 });

@@ -16,21 +16,21 @@ public class TrickTable : GuiProcessor
     private readonly GameGraphicsManager graphics;
 
     public TrickTable(
-        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
+        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
         : base(clientModel, services, controller, scheduler)
     {
         this.graphics = graphics;
-        controller.add<PlayMove>(PLAY, (move, _) =>
+        controller.addProcessor<PlayMove>(PLAY, (move, _) =>
         {
             if (!move.isShown)
             {
-                cards.dropCard(guiModel.playerCards(move.place).findOrFirstCard(move.card), move.place, 0.1f, 0, null);
+                cardAnimations.dropCard(guiModel.playerCards(move.place).findOrFirstCard(move.card), move.place, 0.1f, 0, null);
             }
         });
-        controller.add<TakeMove>(TAKE, (move, _) => cards.takeTrick(guiModel.cardBox(CardBox.TAKEN_CARDS + move.place)!, 0.1f, 0, null));
+        controller.addProcessor<TakeMove>(TAKE, (move, _) => cardAnimations.takeTrick(guiModel.cardBox(CardBox.TAKEN_CARDS + move.place)!, 0.1f, 0, null));
     }
 
-    protected override GuiModel createGuiModel() => new Model(clientModel, graphics, services);
+    protected override GuiModel createGuiModel() => new Model(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new Row(guiModel, scheduler);
     protected override List<string> validMoves() => clientModel.playerCards(ownSeat).cards;
 
@@ -65,7 +65,7 @@ public class TrickTable : GuiProcessor
 
     private class Model : GuiModel
     {
-        public Model(ClientModel clientModel, GameGraphicsManager graphics, TableServices services) : base(clientModel, graphics, services) =>
+        public Model(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services) : base(clientModel, graphics, services) =>
             clientModel.allBoxes().ForEach(box => addBox(new GuiCardBox(box.name)));
 
         public override float defaultCameraAngle => 40;

@@ -34,7 +34,7 @@ public class FrameTests
         foreach (int piece in new[] { 1, 2, 7, all.Length })
         {
             (LocalCommChannel peer, LocalCommChannel own) = LocalCommChannel.pair();
-            var reader = new FrameReader(own, CODES, new ConnectionEncoderDecoder(CODES));
+            var reader = new ConnectionRead(own, CODES, new ConnectionEncoderDecoder(CODES));
             var read = new List<string>();
             foreach (byte[] part in all.Chunk(piece))
             {
@@ -55,7 +55,7 @@ public class FrameTests
     {
         (LocalCommChannel peer, LocalCommChannel own) = LocalCommChannel.pair();
         peer.writeBytes(PeerFrames.frame(new string('x', length - 1)));
-        var reader = new FrameReader(own, CODES, new ConnectionEncoderDecoder(CODES));
+        var reader = new ConnectionRead(own, CODES, new ConnectionEncoderDecoder(CODES));
         Exception? refusal = Record.Exception(() => Assert.Equal(length - 1, reader.read()!.Length));
         Assert.Equal(readable, refusal == null);
         Assert.True(readable || refusal is CommunicationException);

@@ -54,9 +54,9 @@ public sealed class EnergyTests : IDisposable
     [Fact]
     public void everyTryOfAMissionCostsALittleAndAQuickGameNothing()
     {
-        player.get<EnergyManager>().joined(new ClientModel(0, 1, CrazyEightsModelConfig.TYPE));
+        player.get<EnergyManager>().joinedGame(new ClientModel(0, 1, CrazyEightsModelConfig.TYPE));
         Assert.Equal(100, energy);
-        player.get<EnergyManager>().joined(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { name = TableNames.MISSION, questId = "pirate" });
+        player.get<EnergyManager>().joinedGame(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { name = TableNames.MISSION, questId = "pirate" });
         Assert.Equal(99.5, energy, 0.01);
     }
 

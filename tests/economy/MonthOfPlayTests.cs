@@ -86,7 +86,7 @@ public class MonthOfPlayTests
                 book.openBox(player.time.now);
                 break;
             case 3 or 4:
-                player.get<BoosterPayment>().use(player.get<TimedItems>().shield());
+                player.get<BoosterPayment>().useTimedItem(player.get<TimedItems>().shield());
                 book.useShield(player.time.now);
                 break;
             case 5 when player.get<CoinPayment>().pay("shield", 12):

@@ -52,7 +52,7 @@ public sealed class AccountSyncTests : IDisposable
 
         player.waitFor(() => player.get<RaceManager>().raceScores().scores is [{ score: 40 }, ..]);
 
-        player.get<AccountSync>().itemPurchased("frame", "9");
+        player.get<SyncMsgProcessor>().itemPurchased("frame", "9");
         player.waitFor(() => received.Count == 3);
         Assert.Equal(("9", 77), (received[2].syncUserItemsMsg.purchasedItem.itemName, received[2].syncUserItemsMsg.checksum));
     }

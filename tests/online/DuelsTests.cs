@@ -78,7 +78,7 @@ public sealed class DuelsTests : IDisposable
             Assert.False(menu("duel_menu").find("present_box")!.activeSelf);
             player.get<DuelMenu>().loadItems([new DuelClub { entryFee = 10, numUsers = 4 }]);
             press("duel_menu", "button_play");
-            player.get<DuelMenu>().joined(new ClientModel(SERVER, duel, CrazyEightsModelConfig.TYPE) { duelId = duel });
+            player.get<DuelMenu>().joinedGame(new ClientModel(SERVER, duel, CrazyEightsModelConfig.TYPE) { duelId = duel });
         }
         player.get<DuelMenu>().update();
         press("duel_menu", "present_box");
@@ -92,7 +92,7 @@ public sealed class DuelsTests : IDisposable
     {
         player.get<ActiveDuel>().users = SamplePeople.ALL[..4];
         player.get<ActiveDuel>().club = new DuelClub { rewards = [20] };
-        player.get<DuelResultPanel>().load([.. Enumerable.Range(0, 4).Select(seat => new DuelWinner { index = seat, position = 1 - seat % 2, points = seat % 2 })],
+        player.get<DuelWinnerUsersSubMenu>().load([.. Enumerable.Range(0, 4).Select(seat => new DuelWinner { index = seat, position = 1 - seat % 2, points = seat % 2 })],
             reward: 0, hasTeams: true);
         SceneObject[] teams = [.. Enumerable.Range(0, 2).Select(team => menu("duel_menu").find("team_score_" + team)!)];
         Assert.Equal(["2", "1"], teams.Select(team => team.find("place")!.get<Label>()!.text));

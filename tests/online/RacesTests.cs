@@ -73,7 +73,7 @@ public sealed class RacesTests : IDisposable
         Assert.Equal(0, races.claimReward("spring"));
 
         Assert.Equal(before + 70, new CoinManager(store).numCoins());
-        Assert.Equal(["spring"], new RaceStorage(store, player.get<Serializer>()).claimed);
+        Assert.Equal(["spring"], new RaceStorage(store, player.get<Serializer>()).claimedRewards);
     }
 
     /// <summary>Nobody answers, or there is no server at all.</summary>
@@ -191,9 +191,9 @@ public sealed class RacesTests : IDisposable
         }
         var stored = new RaceStorage(store, new Serializer(types));
         Assert.Null(stored.race);
-        Assert.Null(stored.scores);
-        Assert.Null(stored.rankings);
-        Assert.Null(stored.rewards);
+        Assert.Null(stored.raceScores);
+        Assert.Null(stored.raceRankings);
+        Assert.Null(stored.raceRewards);
     }
 
     /// <summary>A road that the program lacks, more levels than it has stands, rewards that nobody could remember.</summary>

@@ -210,7 +210,7 @@ public sealed class RoadTests : IDisposable
         app.waitFor(() => todays() is { Count: 8 } missions && pool.findMissionStatus(missions[7].generalInfo.missionId) != null);
     }
 
-    private List<LocalMission> todays() => pool.findAllDailyMissions(app.get<GameConfigs>()!.typesWith("crazy_eights"));
+    private List<LocalMission> todays() => pool.findAllDailyMissions(app.get<GameConfigs>()!.gameTypes("crazy_eights"));
 
     private void startLevel(int missionId)
     {

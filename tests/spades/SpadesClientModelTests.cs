@@ -23,7 +23,7 @@ public class SpadesClientModelTests
     [InlineData("S2", -1, 0, null)]
     [InlineData("", 2, 1, null)]
     public void theWinningCardIsKnownWhileTheTrickIsOpen(string trick, int superAce, int superTwo, string? strongest) =>
-        Assert.Equal(strongest, SpadesClientModelUtil.findStrongest([.. trick.Split(' ', StringSplitOptions.RemoveEmptyEntries)],
+        Assert.Equal(strongest, SpadesClientModelUtil.findStrongestInBottomBox([.. trick.Split(' ', StringSplitOptions.RemoveEmptyEntries)],
             new SpadesStatus(new SpadesModelResult()) { superAceThrownBy = superAce, superTwoThrownBy = superTwo }));
 
     [Fact]

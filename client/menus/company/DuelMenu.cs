@@ -11,7 +11,7 @@ public class DuelMenu(
     InQueue inQueue, ClientSender sender, RatingStorage ratingStorage, UserInfoStorage userInfoStorage, UserInfoService userInfoService,
     CoinManager coinManager, CoinsAnimation coinsAnimation, CoinStatus coinStatus, SpinnerManager spinnerManager, Analytics analytics,
     AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, OnlineConnectionManager onlineConnectionManager,
-    ActiveGame activeGame, ActiveDuel activeDuel, DuelResultPanel resultPanel, GameConfigs games, KeyValueStore store, Timer timer)
+    ActiveGame activeGame, ActiveDuel activeDuel, DuelWinnerUsersSubMenu resultPanel, GameConfigs games, KeyValueStore store, Timer timer)
     : Menu("duel", "duel_menu"), TableWatcher
 {
     private const string RESULT = "winners";
@@ -52,9 +52,9 @@ public class DuelMenu(
         presentBox = find("present_box");
         presentBox.onClick(takePresent);
         onClick("button_home", disconnect);
-        onClick("back_button", showClubs);
-        onClick("next_button", showClubs);
-        onClick("play_again_button", () => join(activeDuel.club!));
+        onClick("back_button", activateClubsList);
+        onClick("next_button", activateClubsList);
+        onClick("play_again_button", () => joinClub(activeDuel.club!));
         show("duel_list");
     }
 
@@ -67,7 +67,7 @@ public class DuelMenu(
         }
         if (request.item != RESULT)
         {
-            showClubs();
+            activateClubsList();
         }
         update();
         multiplayerUtil.connect(this, askForClubs);
@@ -120,7 +120,7 @@ public class DuelMenu(
     {
         if (refusedRequest == joinRequest && find("matching").activeSelf)
         {
-            showClubs();
+            activateClubsList();
         }
     }
 
@@ -169,7 +169,7 @@ public class DuelMenu(
         }
     }
 
-    public void joined(ClientModel table)
+    public void joinedGame(ClientModel table)
     {
         if (table.isDuel && activeDuel.club is { } club && !isPaid)
         {
@@ -181,7 +181,7 @@ public class DuelMenu(
         }
     }
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         if (table.isDuel)
         {
@@ -201,13 +201,13 @@ public class DuelMenu(
         {
             return;
         }
-        var question = new FindDuelClubsMsg { version = games.mainGameConfig.version(), gameTypes = games.typesWith(activeGame.activeGameType) };
+        var question = new FindDuelClubsMsg { version = games.mainGameConfig.version(), gameTypes = games.gameTypes(activeGame.activeGameType) };
         request = question.uuid;
         sender.sendMessage(question, activeGame.activeServerId);
         spinnerManager.start(request, Loc.t("spinner.loading_clubs"), LOADING_SECONDS);
     }
 
-    private void join(DuelClub wanted)
+    private void joinClub(DuelClub wanted)
     {
         if (coinManager.numCoins() < wanted.entryFee)
         {
@@ -222,7 +222,7 @@ public class DuelMenu(
         show("matching");
     }
 
-    private void showClubs()
+    private void activateClubsList()
     {
         show("duel_list");
         scrollToBestClub();
@@ -289,7 +289,7 @@ public class DuelMenu(
         holder.setActive(true);
         row.setParent(EngineUtil.findObject(holder, "list"), keepWorldPose: false);
         EngineUtil.findObject(row, "holder").get<Image>()!.frame = "slot_" + SECTIONS[section].color;
-        EngineUtil.findObject(row, "button_play").onClick(() => join(club));
+        EngineUtil.findObject(row, "button_play").onClick(() => joinClub(club));
         localize(row, club);
         return row;
     }

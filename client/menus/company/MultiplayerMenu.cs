@@ -27,7 +27,7 @@ public class MultiplayerMenu(
     {
         mainCamera.setForMenu();
         update();
-        if (!multiplayerUtil.isUserInRoom || activeGame.clientModel is { isPlayedOnline: false, userHasLeft: true })
+        if (!multiplayerUtil.isUserInMultiplayerRoom || activeGame.clientModel is { isPlayedOnline: false, userHasLeft: true })
         {
             multiplayerUtil.connect(this, load);
         }
@@ -48,7 +48,7 @@ public class MultiplayerMenu(
         rooms.updateGames();
     }
 
-    public void joined(ClientModel table) => seatsChanged(table);
+    public void joinedGame(ClientModel table) => seatsChanged(table);
 
     public void seatsChanged(ClientModel table)
     {
@@ -58,7 +58,7 @@ public class MultiplayerMenu(
         }
     }
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         if (isOpen && !table.isOffline)
         {

@@ -46,7 +46,7 @@ public class MultiplayerPublicGamesSubMenu(
         foreach ((SceneObject row, GameInfo? room) in rows)
         {
             EngineUtil.findObject(row, "join_button").get<Button>()!.interactable =
-                room != null && !(multiplayerUtil.isUserInRoom && activeGame.gameId == room.id);
+                room != null && !(multiplayerUtil.isUserInMultiplayerRoom && activeGame.gameId == room.id);
         }
     }
 

@@ -19,7 +19,7 @@ public class MultiplayerUtil(
     public bool hasSeatThere { get; set; }
 
     /// <summary>The player is at a remote table, with or without a seat.</summary>
-    public bool isUserInRoom => activeGame.clientModel is { isOffline: false } table && table.serverId == activeGame.activeServerId;
+    public bool isUserInMultiplayerRoom => activeGame.clientModel is { isOffline: false } table && table.serverId == activeGame.activeServerId;
 
     /// <summary>A room may be gone that still stands on the list: then the player is led to the next one.</summary>
     public bool process(Message message, int commId)
@@ -72,7 +72,7 @@ public class MultiplayerUtil(
     /// <param name="excludeGameId">Not to this one, which the player has just left.</param>
     public void rejoinPublicOnlineGameIfNotJoined(int excludeGameId = -1)
     {
-        if (!isUserInRoom && serverGameInfos.gamesOnServer(activeGame.activeServerId)
+        if (!isUserInMultiplayerRoom && serverGameInfos.gamesOnServer(activeGame.activeServerId)
             .Find(game => game.id != excludeGameId && !tried.Contains(game.id)) is { } room)
         {
             join(room);
@@ -111,7 +111,7 @@ public class MultiplayerUtil(
         }
     }
 
-    public void joined(ClientModel table)
+    public void joinedGame(ClientModel table)
     {
         if (table.isOffline)
         {

@@ -44,7 +44,7 @@ public class OnlineGameSeatHolderSubMenu(
     /// <summary>True while there is such a table.</summary>
     public bool update()
     {
-        ClientModel? table = multiplayerUtil.isUserInRoom ? activeGame.clientModel : null;
+        ClientModel? table = multiplayerUtil.isUserInMultiplayerRoom ? activeGame.clientModel : null;
         holder.setActive(table != null);
         for (int place = 0; table != null && place < seats.Length; place++)
         {

@@ -84,7 +84,7 @@ public class WithFriendsMenu(
         setText("code_text", activeGame.clientModel?.code.ToString(CultureInfo.InvariantCulture) ?? "");
     }
 
-    public void joined(ClientModel table) => seatsChanged(table);
+    public void joinedGame(ClientModel table) => seatsChanged(table);
 
     public void seatsChanged(ClientModel table)
     {
@@ -94,7 +94,7 @@ public class WithFriendsMenu(
         }
     }
 
-    public void left(ClientModel table) => seatsChanged(table);
+    public void leftGame(ClientModel table) => seatsChanged(table);
 
     private void create(QuickGame game)
     {

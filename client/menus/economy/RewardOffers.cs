@@ -2,7 +2,7 @@ namespace client;
 
 /// <summary>What can be had for coins or for watching an advertisement: something that is locked, or more energy.</summary>
 public class RewardOffers(
-    EnergyManager energyManager, PricingManager pricingManager, Unlocks unlocks, AccountSync accountSync,
+    EnergyManager energyManager, PricingManager pricingManager, Unlocks unlocks, SyncMsgProcessor accountSync,
     NotificationService notificationService, InQueue inQueue, UiMessages uiMessages)
 {
     public const string ENERGY = "energy";

@@ -66,7 +66,7 @@ public class StoreMenuItem
         timedItem.grant(amount);
         if (timedItem.isShield)
         {
-            shieldService.refresh();
+            shieldService.check();
         }
         timedItemHandler.update();
     }

@@ -7,13 +7,13 @@ public class ChangeAnimalMenu : PickerMenu
 {
     private readonly AnimalsService animalsService;
     private readonly CoreSettingsStorage coreSettings;
-    private readonly AnimalsItem animalsItem;
+    private readonly AnimalsSettingsMenuItem animalsItem;
 
     public ChangeAnimalMenu(InQueue inQueue, AnimalsService animalsService, CoreSettingsStorage coreSettings)
         : base("change_animal", "settings.change_animal", inQueue, isOfProfile: true)
     {
         (this.animalsService, this.coreSettings) = (animalsService, coreSettings);
-        animalsItem = new AnimalsItem(coreSettings, inQueue, update);
+        animalsItem = new AnimalsSettingsMenuItem(coreSettings, inQueue, update);
     }
 
     protected override IEnumerable<(string, string[])> lists => [("animal_list", AnimalsService.animals)];
@@ -34,7 +34,7 @@ public class ChangeAnimalMenu : PickerMenu
     public override void update()
     {
         base.update();
-        animalsItem.refresh();
+        animalsItem.update();
         find("animal_list").setActive(coreSettings.animalsEnabled);
         find("asleep").setActive(!coreSettings.animalsEnabled);
     }

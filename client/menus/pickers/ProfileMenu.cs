@@ -23,7 +23,7 @@ public class ProfileMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
-        onClick("username_button", () => editName(true));
+        onClick("username_button", () => setChangeUsernameSectionActive(true));
         onClick("button_save", saveName);
         usernameInput = find("input").get<TextInput>()!;
         usernameInput.accepts = typed => char.IsLetterOrDigit(typed) || char.IsWhiteSpace(typed);
@@ -32,7 +32,7 @@ public class ProfileMenu(
 
     protected override void opened(GameMovesProcedureMessage request)
     {
-        editName(false);
+        setChangeUsernameSectionActive(false);
         update();
     }
 
@@ -56,7 +56,7 @@ public class ProfileMenu(
         setText("current_username", userInfoStorage.userName);
     }
 
-    private void editName(bool isEdited)
+    private void setChangeUsernameSectionActive(bool isEdited)
     {
         find("change_username").setActive(isEdited);
         find("change_buttons").setActive(!isEdited);
@@ -72,7 +72,7 @@ public class ProfileMenu(
         if (usernameInput.text.Trim().Length > 0)
         {
             userInfoStorage.userName = usernameInput.text;
-            editName(false);
+            setChangeUsernameSectionActive(false);
             inQueue.post(GameMovesProcedureMessage.updateUserInfo());
         }
     }

@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>Shows what is chosen, as a text or a picture, and opens the menu where that changes.</summary>
-public class ButtonItem(string name, string textKey, Action press) : SettingsItem(name, textKey, "button")
+public class ButtonItem(string name, string textKey, Action press) : SettingsMenuItem(name, textKey, "button")
 {
     public Func<string>? value { get; init; }
 
@@ -16,16 +16,16 @@ public class ButtonItem(string name, string textKey, Action press) : SettingsIte
     {
         base.localize();
         setText("button", buttonKey);
-        refresh();
+        update();
     }
 
-    public override void refresh()
+    public override void update()
     {
         root.setText("value", value?.Invoke() ?? "");
         find("picture").get<Image>()!.sprite = picture == null ? null : Resources.texture(picture());
     }
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         find("value").setActive(value != null);
         find("picture").setActive(picture != null);

@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>Some buttons in a row, one of them chosen. Each is named after its value.</summary>
 public class ChoiceItem(string name, string textKey, string[] values, Func<string> read, Action<string> write, string kind = "choice")
-    : SettingsItem(name, textKey, kind)
+    : SettingsMenuItem(name, textKey, kind)
 {
     private const string CHOSEN = "tab_on";
     private const string OTHER = "tab";
@@ -23,7 +23,7 @@ public class ChoiceItem(string name, string textKey, string[] values, Func<strin
         }
     }
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         foreach (string value in values)
         {
@@ -31,7 +31,7 @@ public class ChoiceItem(string name, string textKey, string[] values, Func<strin
             onClick(value, () =>
             {
                 write(value);
-                refresh();
+                update();
             });
         }
     }
@@ -41,7 +41,7 @@ public class ChoiceItem(string name, string textKey, string[] values, Func<strin
     {
     }
 
-    public override void refresh()
+    public override void update()
     {
         foreach (string value in values)
         {

@@ -10,28 +10,28 @@ public class CoreSettingsItems(
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];
 
-    public IEnumerable<SettingsItem> items =>
+    public IEnumerable<SettingsMenuItem> items =>
     [
         new ToggleItem("sound", "settings.sound", () => audioManager.sound, audioManager.setSound),
         new ToggleItem("music", "settings.music", () => audioManager.music, audioManager.setMusic),
         new SliderItem("volume", "settings.volume", () => audioManager.volume, audioManager.setVolume),
         new ButtonItem("language", "settings.language", open("change_language")) { value = Loc.currentLanguage },
-        new ProfileItem(userInfoService, userInfoStorage, open("profile")),
+        new ProfileSettingsMenuItem(userInfoService, userInfoStorage, open("profile")),
         new SignOutItem("facebook", () => facebookService.isLoggedIn, () => facebookService.username, facebookService.logout),
         new SignOutItem("apple", () => appleService.isLoggedIn, () => appleService.appleUsername, appleService.logout),
         new ButtonItem("background", "settings.background", open("change_background")) { picture = () => backgroundManager.room.icon },
         .. games.SelectMany(game => game.looks),
-        .. mainGame.hasOpponents ? [new ComputerSkillItem(userInfoStorage, inQueue)] : Array.Empty<SettingsItem>(),
+        .. mainGame.hasOpponents ? [new ComputerSkillSettingsMenuItem(userInfoStorage, inQueue)] : Array.Empty<SettingsMenuItem>(),
         .. games.SelectMany(game => game.rules),
-        .. mainGame.hasOpponents ? [new AnimalsItem(coreSettings, inQueue)] : Array.Empty<SettingsItem>(),
+        .. mainGame.hasOpponents ? [new AnimalsSettingsMenuItem(coreSettings, inQueue)] : Array.Empty<SettingsMenuItem>(),
         new ChoiceItem("orientation", "settings.orientation", ORIENTATIONS,
             () => ORIENTATIONS[orientationManager.getRequestedOrientation()],
             value => orientationManager.saveRequestedOrientation(Array.IndexOf(ORIENTATIONS, value))) { textKeys = "common." },
-        .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial) { buttonKey = "common.start" }] : Array.Empty<SettingsItem>(),
+        .. tutorial.available() ? [new ButtonItem("tutorial", "tutorial.title", restartTutorial) { buttonKey = "common.start" }] : Array.Empty<SettingsMenuItem>(),
         .. onlineConnectionManager.isConfigured
             ? [new ButtonItem("delete_account", "delete_account_menu.title", open("delete_account")) { buttonKey = "common.delete" }]
-            : Array.Empty<SettingsItem>(),
-        new FeedbackItem(userInfoStorage, settings, uiMessages),
+            : Array.Empty<SettingsMenuItem>(),
+        new FeedbackSettingsMenuItem(userInfoStorage, settings, uiMessages),
     ];
 
     private void restartTutorial()

@@ -4,8 +4,8 @@ namespace client;
 public interface GameSettingsItems
 {
     /// <summary>What its table looks like.</summary>
-    IEnumerable<SettingsItem> looks => [];
+    IEnumerable<SettingsMenuItem> looks => [];
 
     /// <summary>How it is played.</summary>
-    IEnumerable<SettingsItem> rules => [];
+    IEnumerable<SettingsMenuItem> rules => [];
 }

@@ -1,7 +1,7 @@
 namespace client;
 
 /// <summary>Several switches under one heading.</summary>
-public class GroupItem(string name, string textKey, ToggleItem[] parts) : SettingsItem(name, textKey, "group")
+public class GroupItem(string name, string textKey, ToggleItem[] parts) : SettingsMenuItem(name, textKey, "group")
 {
     public override void localize()
     {
@@ -9,7 +9,7 @@ public class GroupItem(string name, string textKey, ToggleItem[] parts) : Settin
         Array.ForEach(parts, part => part.localize());
     }
 
-    public override void refresh() => Array.ForEach(parts, part => part.refresh());
+    public override void update() => Array.ForEach(parts, part => part.update());
 
-    protected override void bind() => Array.ForEach(parts, part => part.initialize(root));
+    protected override void initializeOnce() => Array.ForEach(parts, part => part.initialize(root));
 }

@@ -13,14 +13,14 @@ public class RuleSwitches(CoreSettingsStorage coreSettings, ServerGameInfos serv
         new($"{settings.gameTypes[0]}_{name}", text, read, isOn =>
         {
             write(isOn);
-            tellTables(settings);
+            sendCardSettingToAllGames(settings);
         }, "rule") { noteKey = note };
 
     public ToggleItem spying(GameTypeSettingsStorage settings) =>
         rule(settings, "spying", "settings.spying", isOn => isOn ? "settings.spying_enabled" : "settings.spying_disabled",
             () => coreSettings.spyingEnabled, isOn => coreSettings.spyingEnabled = isOn);
 
-    private void tellTables(GameTypeSettingsStorage settings)
+    private void sendCardSettingToAllGames(GameTypeSettingsStorage settings)
     {
         foreach (GameInfo table in serverGameInfos.gamesOnServer(LOCAL_SERVER).Where(table => settings.gameTypes.Contains(table.gameType)))
         {

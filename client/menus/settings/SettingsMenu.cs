@@ -4,7 +4,7 @@ namespace client;
 
 public class SettingsMenu(InQueue inQueue, CoreSettingsItems rows) : Menu("settings", "settings_menu")
 {
-    private readonly List<SettingsItem> items = [.. rows.items];
+    private readonly List<SettingsMenuItem> items = [.. rows.items];
 
     public override void initialize()
     {
@@ -28,13 +28,13 @@ public class SettingsMenu(InQueue inQueue, CoreSettingsItems rows) : Menu("setti
 
     public override void update()
     {
-        items.ForEach(item => item.refresh());
+        items.ForEach(item => item.update());
         fitDialog("settings_list", mostUpright: 1560, mostLying: 940);
     }
 
     private void close()
     {
-        items.ForEach(item => item.close());
+        items.ForEach(item => item.onCloseMenu());
         inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
     }
 }

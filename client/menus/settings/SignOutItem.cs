@@ -1,7 +1,7 @@
 namespace client;
 
 /// <summary>The account with which the player has signed in, and the way out of it. Gone while there is none.</summary>
-public class SignOutItem(string name, Func<bool> isLoggedIn, Func<string> username, Action logout) : SettingsItem(name, "settings.facebook", "button")
+public class SignOutItem(string name, Func<bool> isLoggedIn, Func<string> username, Action logout) : SettingsMenuItem(name, "settings.facebook", "button")
 {
     public override void localize()
     {
@@ -9,15 +9,15 @@ public class SignOutItem(string name, Func<bool> isLoggedIn, Func<string> userna
         setText("button", "common.logout");
     }
 
-    public override void refresh()
+    public override void update()
     {
         root.setActive(isLoggedIn());
         root.setText("value", username());
     }
 
-    protected override void bind() => onClick("button", () =>
+    protected override void initializeOnce() => onClick("button", () =>
     {
         logout();
-        refresh();
+        update();
     });
 }

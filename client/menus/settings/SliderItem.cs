@@ -2,15 +2,15 @@ using engine;
 
 namespace client;
 
-public class SliderItem(string name, string textKey, Func<float> read, Action<float> write) : SettingsItem(name, textKey, "slider")
+public class SliderItem(string name, string textKey, Func<float> read, Action<float> write) : SettingsMenuItem(name, textKey, "slider")
 {
     private Slider slider = null!;
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         slider = find("slider").get<Slider>()!;
         slider.changed.add(write);
     }
 
-    public override void refresh() => slider.value = read();
+    public override void update() => slider.value = read();
 }

@@ -4,7 +4,7 @@ namespace client;
 
 /// <param name="kind">"toggle", "rule" with a note below its text, or "part" of a group.</param>
 public class ToggleItem(string name, string textKey, Func<bool> read, Action<bool> write, string kind = "toggle")
-    : SettingsItem(name, textKey, kind)
+    : SettingsMenuItem(name, textKey, kind)
 {
     private Toggle toggle = null!;
 
@@ -17,13 +17,13 @@ public class ToggleItem(string name, string textKey, Func<bool> read, Action<boo
         showNote();
     }
 
-    public override void refresh()
+    public override void update()
     {
         toggle.isOn = read();
         showNote();
     }
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         toggle = find("switch_on").get<Toggle>()!;
         toggle.changed.add(isOn =>

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>The start screen: the ways to play, who plays, and the way to the settings.</summary>
 public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
-    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCards introCards, Greeting greeting,
+    CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCardsSection introCards, Greeting greeting,
     AdManager adManager, GameConfigs games, OnlineConnectionManager onlineConnectionManager)
     : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
 {
@@ -69,7 +69,7 @@ public class IntroMenu(
         soundButton.refresh();
         find("friends_button").setActive(onlineConnectionManager.isConfigured);
         signInButtons.refresh();
-        introCards.refresh(isPortrait);
+        introCards.update(isPortrait);
         SceneObject profile = find("profile_button");
         userInfoService.adjustOwnImage(profile);
         profile.setText("current_username", userInfoStorage.userName);

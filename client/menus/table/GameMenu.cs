@@ -16,7 +16,7 @@ public class GameMenu(
         ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
     ];
 
-    private TableChoices choices = null!;
+    private NumPlayersGameMenu choices = null!;
     private bool isChoosingPlayers;
 
     private int restartCoins => pricingManager.coins(RESTART, RESTART_COINS);
@@ -32,7 +32,7 @@ public class GameMenu(
         onClick("num_players", () => choosePlayers(true));
         onClick("share", () => inQueue.post(new UiMessage(WithFriendsMenu.share(activeGame.clientModel))));
         onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
-        choices = new TableChoices(find("select_num_players"), mainGame.quickGames, (_, numPlayers) =>
+        choices = new NumPlayersGameMenu(find("select_num_players"), mainGame.quickGames, (_, numPlayers) =>
         {
             inQueue.post(GameMovesProcedureMessage.numPlayersMessage(numPlayers));
             inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
@@ -66,7 +66,7 @@ public class GameMenu(
         int code = activeGame.clientModel?.code ?? 0;
         find("share").setActive(code > 0);
         setText("share", $"{Loc.t("common.share")} {code}");
-        find("num_players").setActive(decides && choices.isOffered(activeGame.gameType));
+        find("num_players").setActive(decides && choices.supportsChangeNumberOfPlayers(activeGame.gameType));
         choices.show(activeGame.gameType, activeGame.numPlayers);
     }
 

@@ -11,7 +11,7 @@ public class PictureSharing(
     private const int PODIUM = 3;
 
     /// <param name="place">The player's own in the match, 1 for the winner.</param>
-    public void share(int place)
+    public void shareAction(int place)
     {
         if (snapshotTaker.snapshot is not { } snapshot)
         {

@@ -7,7 +7,7 @@ namespace client;
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
     InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager,
-    GameScoreMenu points, GameOverPanel gameOver) : Menu("score_menu", "score_menu")
+    GameScoreMenu points, GameOverHandler gameOver) : Menu("score_menu", "score_menu")
 {
     private const string RESET = "reset_score";
     private const int RESET_COINS = 10;

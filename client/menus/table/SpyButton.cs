@@ -24,7 +24,7 @@ public class SpyButton(
     public void update() => handler.update();
 
     /// <summary>Whole seconds that a seat has used of its turn.</summary>
-    public void setTimerValue(int gameId, int player, int seconds)
+    public void setRemainingSeconds(int gameId, int player, int seconds)
     {
         if (gameId == activeGame.gameId && player == activeGame.seatOnPlace)
         {

@@ -110,7 +110,7 @@ public class KeptSeat : TableWatcher
         }
     }
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         if (!table.isOffline)
         {

@@ -6,7 +6,7 @@ namespace client;
 public class ServerMsgController(
     ServerGameInfos serverGameInfos, ReconnectTokenServerMsgProcessor reconnectTokens, ClientSender sender,
     CardSettingsStorage cardSettingsStorage, InQueue inQueue, TimedItems timedItems, CoinManager coinManager,
-    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, AccountSync accountSync, DeleteAccountMenu deleteAccountMenu,
+    ShieldService shieldService, MainThreadExecutor mainThreadExecutor, SyncMsgProcessor accountSync, DeleteAccountMenu deleteAccountMenu,
     KeptSeat keptSeat, Analytics analytics)
 {
     private const string COIN = "coin";
@@ -62,7 +62,7 @@ public class ServerMsgController(
         else if (timedItems.all.FirstOrDefault(item => item.id == name) is { } item)
         {
             item.grant(count);
-            shieldService.refresh();
+            shieldService.check();
             text = Loc.t("message.items_granted", count, item.descriptiveName);
         }
         else

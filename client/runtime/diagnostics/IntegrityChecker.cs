@@ -17,9 +17,9 @@ public class IntegrityChecker(
     private const float OUT_OF_SIGHT = 1000;
     private const float AWAY_SECONDS = 0.1f;
 
-    private readonly Finding twoCardBoxes = new("Two cards boxes attached to camera", 1000);
-    private readonly Finding cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
-    private readonly Dictionary<ClientGameId, Finding> notJoinedGames = [];
+    private readonly IntegrityCheckReporting twoCardBoxes = new("Two cards boxes attached to camera", 1000);
+    private readonly IntegrityCheckReporting cardBoxInMenu = new("card box attached to camera while primary menu displayed", 2500);
+    private readonly Dictionary<ClientGameId, IntegrityCheckReporting> notJoinedGames = [];
     private long lastCheck;
     private double lastFrame;
     private int frames;
@@ -49,7 +49,7 @@ public class IntegrityChecker(
         }
         foreach (ClientGameId id in waiting)
         {
-            notJoinedGames.TryAdd(id, new Finding("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
+            notJoinedGames.TryAdd(id, new IntegrityCheckReporting("not joined game waiting to be destroyed", FORGOTTEN_GAME_MS));
             if (!notJoinedGames[id].isSettled && isDue(notJoinedGames[id], true))
             {
                 notJoinedGames[id].isSettled = true;
@@ -81,7 +81,7 @@ public class IntegrityChecker(
     }
 
     /// <summary>True, and reported, once for every time that it lasts too long.</summary>
-    private bool isDue(Finding finding, bool isSeen)
+    private bool isDue(IntegrityCheckReporting finding, bool isSeen)
     {
         long now = timer.steadyMillis();
         if (!isSeen || finding.detectedAt < 0)
@@ -101,7 +101,7 @@ public class IntegrityChecker(
     }
 
     /// <summary>Something that may be seen for a moment, but not for longer.</summary>
-    private class Finding(string text, int graceMs)
+    private class IntegrityCheckReporting(string text, int graceMs)
     {
         public string text { get; } = text;
         public int graceMs { get; } = graceMs;

@@ -14,21 +14,21 @@ public class ClientGameMoveProcessor
     public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
     {
         (this.model, this.modelUtil, this.inQueue) = (model, modelUtil, inQueue);
-        add<JoinMove>(JoinMove.TYPE, join);
-        add<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
-        add<StandUpMove>(StandUpMove.TYPE, standUp);
-        add<StartGameMove>(StartGameMove.TYPE, startGame);
-        add<FinishGameMove>(FinishGameMove.TYPE, finishGame);
-        add<StopGameMove>(StopGameMove.TYPE, clearBoxes);
-        add<DealCardsMove>(DealCardsMove.TYPE, dealCards);
-        add<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
-        add<KickUserMove>(KickUserMove.TYPE, kickUser);
-        add<LeaveMove>(LeaveMove.TYPE, leave);
-        add<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
-        add<SpyMove>(SpyMove.TYPE, spy);
-        add<ResetScoreMove>(ResetScoreMove.TYPE, processDefault);
-        add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, userInfo);
-        add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, move => model.computerPlayers = move.computerPlayers);
+        addProcessor<JoinMove>(JoinMove.TYPE, join);
+        addProcessor<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
+        addProcessor<StandUpMove>(StandUpMove.TYPE, standUp);
+        addProcessor<StartGameMove>(StartGameMove.TYPE, startGame);
+        addProcessor<FinishGameMove>(FinishGameMove.TYPE, finishGame);
+        addProcessor<StopGameMove>(StopGameMove.TYPE, clearBoxes);
+        addProcessor<DealCardsMove>(DealCardsMove.TYPE, dealCards);
+        addProcessor<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
+        addProcessor<KickUserMove>(KickUserMove.TYPE, kickUser);
+        addProcessor<LeaveMove>(LeaveMove.TYPE, leave);
+        addProcessor<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
+        addProcessor<SpyMove>(SpyMove.TYPE, spy);
+        addProcessor<ResetScoreMove>(ResetScoreMove.TYPE, processDefault);
+        addProcessor<UserInfoServerMsg>(UserInfoServerMsg.TYPE, userInfo);
+        addProcessor<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, move => model.computerPlayers = move.computerPlayers);
     }
 
     protected ClientModel model { get; }
@@ -41,7 +41,7 @@ public class ClientGameMoveProcessor
     /// A card that was shown too early goes back before anything else happens in the game, as if the server had refused it;
     /// one that can't be played any more is refused before it is shown.
     /// </summary>
-    public ResultMessage? refusalBefore(Message next)
+    public ResultMessage? checkForRollbackSpeculatedMove(Message next)
     {
         SpeculatedMove? own = model.speculatedMoves.get();
         if (next is PlayerMove { speculated: true })
@@ -66,13 +66,13 @@ public class ClientGameMoveProcessor
         }
     }
 
-    protected void add<M>(int type, Action<M> processor) where M : Message =>
+    protected void addProcessor<M>(int type, Action<M> processor) where M : Message =>
         processors.TryAdd(type, message => processor((M)message));
 
     /// <summary>A move of the game itself: an own card that is shown already can't stay on the table when another one comes.</summary>
     protected void addMove<M>(int type, Action<M> processor) where M : Move
     {
-        add(type, processor);
+        addProcessor(type, processor);
         gameMoves.Add(type);
     }
 
@@ -92,7 +92,7 @@ public class ClientGameMoveProcessor
         modelUtil.isExtraCard(own.card) || model.playerCards(own.place).cards.Contains(own.card);
 
     /// <summary>Undoes what the own move has changed. The table shows the card in the box in which it then lies.</summary>
-    protected virtual void takeBack(SpeculatedMove own)
+    protected virtual void rollbackSpeculatedMove(SpeculatedMove own)
     {
         model.bottomCards().remove(own.card);
         if (!modelUtil.isExtraCard(own.card))
@@ -109,7 +109,7 @@ public class ClientGameMoveProcessor
         {
             // pending until the table has shown it
             own.isShown = false;
-            takeBack(own);
+            rollbackSpeculatedMove(own);
         }
         else if (message is PlayerMove move && move.uuid == own.moveId)
         {

@@ -57,7 +57,7 @@ public class ClientGames(
                     }
                     return true;
                 case ServerMsg serverMsg:
-                    processServerMsg(serverMsg, commId);
+                    dispatchDefaultServerMsgs(serverMsg, commId);
                     return true;
                 case RemoveGameLocalMessage remove:
                     removeGame(new ClientGameId(remove.serverId, remove.gameId));
@@ -190,7 +190,7 @@ public class ClientGames(
         }
     }
 
-    private void processServerMsg(ServerMsg serverMsg, int commId)
+    private void dispatchDefaultServerMsgs(ServerMsg serverMsg, int commId)
     {
         if (serverMsg is UserInfoServerMsg)
         {

@@ -83,7 +83,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     private Message next()
     {
         Message waiting = buffer.Peek();
-        ResultMessage? refusal = moveProcessors.refusalBefore(waiting);
+        ResultMessage? refusal = moveProcessors.checkForRollbackSpeculatedMove(waiting);
         if (refusal == null || refusal.forMessage == waiting.uuid)
         {
             take(buffer);

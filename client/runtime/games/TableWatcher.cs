@@ -7,7 +7,7 @@ namespace client;
 public interface TableWatcher
 {
     /// <summary>The table is ready to be shown.</summary>
-    void joined(ClientModel table) { }
+    void joinedGame(ClientModel table) { }
 
     /// <summary>The player got a seat there.</summary>
     void seated(ClientModel table) { }
@@ -24,7 +24,7 @@ public interface TableWatcher
     void scoreShown(FinishedGame game) { }
 
     /// <summary>The table is gone from the client.</summary>
-    void left(ClientModel table) { }
+    void leftGame(ClientModel table) { }
 }
 
 /// <param name="isWatched">The player sits at the table and looks at it.</param>

@@ -34,7 +34,7 @@ public class DragCardListener(
         }
         if (Pointer.pressed)
         {
-            pickUp();
+            processTouchDown();
         }
         if (held == null)
         {
@@ -44,7 +44,7 @@ public class DragCardListener(
         {
             CardDragScript card = held;
             held = null;
-            release(card);
+            processTouchUp(card);
         }
         else if (held.droppable && !held.owner.isDestroyed)
         {
@@ -60,7 +60,7 @@ public class DragCardListener(
         }
     }
 
-    private void pickUp()
+    private void processTouchDown()
     {
         if (clicked.find()?.parent?.get<CardDragScript>() is not { } card)
         {
@@ -83,7 +83,7 @@ public class DragCardListener(
         grip = card.owner.position - Camera.main.screenToWorld(new Vector3(Pointer.position, depth));
     }
 
-    private void release(CardDragScript card)
+    private void processTouchUp(CardDragScript card)
     {
         double now = Application.playerSeconds;
         if (card.isTapped)

@@ -6,12 +6,12 @@ namespace client;
 /// <summary>The one busy sign: it shows the text of the newest request that is still waiting. Any thread may start and stop.</summary>
 public class SpinnerManager(Timer timer) : FixedTickListener
 {
-    private readonly List<Waiting> tasks = [];
+    private readonly List<SpinningAsyncTask> tasks = [];
     private readonly List<Action> endings = [];
     private SceneObject holder = null!;
     private Label text = null!;
 
-    private record Waiting(int id, string text, long until, Action? ended);
+    private record SpinningAsyncTask(int id, string text, long until, Action? ended);
 
     public void initialize()
     {
@@ -26,7 +26,7 @@ public class SpinnerManager(Timer timer) : FixedTickListener
     {
         lock (tasks)
         {
-            tasks.Add(new Waiting(id, newText, timer.steadyMillis() + timeoutInSeconds * 1000L, ended));
+            tasks.Add(new SpinningAsyncTask(id, newText, timer.steadyMillis() + timeoutInSeconds * 1000L, ended));
         }
     }
 
@@ -69,7 +69,7 @@ public class SpinnerManager(Timer timer) : FixedTickListener
             }
         }
         // what waits on doesn't blink
-        Waiting? newest;
+        SpinningAsyncTask? newest;
         lock (tasks)
         {
             newest = tasks.LastOrDefault();
@@ -78,7 +78,7 @@ public class SpinnerManager(Timer timer) : FixedTickListener
         text.text = newest?.text ?? text.text;
     }
 
-    private void end(Predicate<Waiting> isOver)
+    private void end(Predicate<SpinningAsyncTask> isOver)
     {
         endings.AddRange(tasks.FindAll(isOver).Select(task => task.ended).OfType<Action>());
         tasks.RemoveAll(isOver);

@@ -22,12 +22,12 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         ["in_game"] = (270, 170), ["intro"] = (390, 205),
     };
 
-    private readonly List<Slot> slots = [];
+    private readonly List<UiMessageItem> slots = [];
     private SceneObject container = null!;
     private string menu = "";
     private bool isPortrait;
 
-    private class Slot(SceneObject root)
+    private class UiMessageItem(SceneObject root)
     {
         public SceneObject root { get; } = root;
         public Label text { get; } = EngineUtil.findObject(root, "text").get<Label>()!;
@@ -43,7 +43,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
             root.setParent(container, keepWorldPose: false);
             root.get<Image>()!.takesPresses = false;
             root.setActive(false);
-            slots.Add(new Slot(root));
+            slots.Add(new UiMessageItem(root));
         }
         place();
     }
@@ -62,7 +62,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
             return;
         }
         // the same text again only stays longer
-        Slot? slot = slots.Find(each => each.root.activeSelf && each.text.text == message) ?? slots.Find(each => !each.root.activeSelf);
+        UiMessageItem? slot = slots.Find(each => each.root.activeSelf && each.text.text == message) ?? slots.Find(each => !each.root.activeSelf);
         if (slot != null)
         {
             (slot.text.text, slot.until) = (message, timer.steadyMillis() + millis);
@@ -78,7 +78,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
 
     public void fixedTick()
     {
-        foreach (Slot slot in slots)
+        foreach (UiMessageItem slot in slots)
         {
             if (slot.root.activeSelf && slot.until < timer.steadyMillis())
             {

@@ -41,7 +41,7 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
         }
     }
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         // after a duel its result comes first
         if (table.isChallenge || table is { isOffline: false, isDuel: false })

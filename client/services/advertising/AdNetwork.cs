@@ -25,7 +25,7 @@ public class AdNetwork(string name, AdProvider provider, MainThreadExecutor main
         started = whenStarted;
         if (canShowAds)
         {
-            start();
+            initializeNetwork();
         }
         else
         {
@@ -42,7 +42,7 @@ public class AdNetwork(string name, AdProvider provider, MainThreadExecutor main
         }
         if (canShowAds)
         {
-            start();
+            initializeNetwork();
         }
         else if (form is { } ready)
         {
@@ -55,7 +55,7 @@ public class AdNetwork(string name, AdProvider provider, MainThreadExecutor main
         }
     }
 
-    private void start()
+    private void initializeNetwork()
     {
         isStarting = true;
         Tweens.delayedCall(START_SECONDS, () => provider.start(() => mainThreadExecutor.executeUpdate(() =>

@@ -7,7 +7,7 @@ public class BoosterPayment(CoinManager coinManager, Analytics analytics, Active
 
     public bool canUse(TimedItem item) => item.available() > 0 || coinManager.numCoins() >= item.coinsPerItem;
 
-    public void use(TimedItem item)
+    public void useTimedItem(TimedItem item)
     {
         if (!item.use())
         {

@@ -48,7 +48,7 @@ public class EnergyManager : FixedTickListener, TableWatcher
 
     public void grant(float points) => save(Math.Clamp(energy() + points, 0, FULL));
 
-    public void joined(ClientModel table)
+    public void joinedGame(ClientModel table)
     {
         if (costs(currentRates(), table).toJoin is > 0 and var points)
         {

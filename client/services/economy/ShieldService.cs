@@ -51,7 +51,7 @@ public class ShieldService
     }
 
     /// <summary>The server told that the shield stopped something.</summary>
-    public void used(int count)
+    public void use(int count)
     {
         for (int i = 0; i < count; i++)
         {
@@ -61,7 +61,7 @@ public class ShieldService
     }
 
     /// <summary>Units that grew back or were bought during a game reach the table.</summary>
-    public void refresh()
+    public void check()
     {
         if (activatedShield.count != shieldItem.available())
         {

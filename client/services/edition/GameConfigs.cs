@@ -20,7 +20,7 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame, param
     public IReadOnlyList<KnownGame> withoutEdition { get; } = withoutEdition;
 
     /// <summary>All that share their daily missions with this one.</summary>
-    public List<string> typesWith(string gameType) => rules
+    public List<string> gameTypes(string gameType) => rules
         .Select(game => game.gameTypes.Select(type => type.gameType()).ToList())
         .FirstOrDefault(types => types.Contains(gameType)) ?? [gameType];
 

@@ -21,7 +21,7 @@ public class FacebookService(
 
     public bool isLoggedIn => client?.isLoggedIn == true;
     public string username => usernameItem.value;
-    public string userId => client?.userId ?? "";
+    public string facebookUserId => client?.userId ?? "";
 
     public void boot()
     {

@@ -18,8 +18,8 @@ public class LockedItemsService(Timer timer, KeyValueStore store, long unlockPer
     /// <summary>Milliseconds; 0 or less for what is locked.</summary>
     public long timeLeft(string item) => unlockedAt(item).value is > NEVER and var at ? at + unlockPeriodMs - timer.millis() : 0;
 
-    public void unlock(string item) => unlockFor(item, unlockPeriodMs);
-    public void unlockFor(string item, long milliseconds) => unlockedAt(item).value = timer.millis() + milliseconds - unlockPeriodMs;
+    public void unlock(string item) => mergeItem(item, unlockPeriodMs);
+    public void mergeItem(string item, long milliseconds) => unlockedAt(item).value = timer.millis() + milliseconds - unlockPeriodMs;
 
     /// <summary>The store keeps when something was unlocked, so another period applies at once.</summary>
     public void updatePricing(UnlockItemPricing? pricing)

@@ -30,11 +30,11 @@ public class Unlocks(
         kinds[kind].select(item);
     }
 
-    public UserItemMsg message(string kind, string item) =>
+    public UserItemMsg createItemMsg(string kind, string item) =>
         new() { itemType = kind, itemName = item, expiresIn = kinds[kind].lockOf(item).timeLeft(item) };
 
-    public List<UserItemMsg> allUnlocked() =>
+    public List<UserItemMsg> findUnlockedItems() =>
     [
-        .. kinds.SelectMany(kind => kind.Value.items().Select(item => message(kind.Key, item))).Where(item => item.expiresIn >= SHORTEST_MS),
+        .. kinds.SelectMany(kind => kind.Value.items().Select(item => createItemMsg(kind.Key, item))).Where(item => item.expiresIn >= SHORTEST_MS),
     ];
 }

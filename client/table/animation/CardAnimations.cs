@@ -10,7 +10,7 @@ namespace client;
 /// </summary>
 public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 {
-    public const float SECONDS_BETWEEN_CARDS = 0.1f;
+    public const float ANIMATION_DELAY_BETWEEN_CARDS = 0.1f;
     private const int SPEED_DEAL_SOUNDS = 5;
     private const float LAYOUT_SECONDS = 0.1f;
     private const float CLOSE_SECONDS = 0.25f;
@@ -24,7 +24,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
 
     private static readonly Vector3 IN_HAND = new(0.55f, 1, 0.75f);
 
-    private readonly AudioManager audioManager = guiModel.services.audioManager;
+    private readonly AudioManager audioManager = guiModel.helper.audioManager;
     private readonly ClientModel clientModel = guiModel.clientModel;
 
     protected GuiModel guiModel { get; } = guiModel;
@@ -57,7 +57,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>Where the newest card of a face-down pile lies.</summary>
     private static Vector3 onPile(GuiCardBox pile) => new(0, -HandFan.CARD_THICKNESS * pile.cards.Count, 0);
 
-    private static void transfer(GuiCardBox? from, GuiCardBox to, GuiCard card)
+    private static void transferCardToCardBox(GuiCardBox? from, GuiCardBox to, GuiCard card)
     {
         from?.cards.Remove(card);
         to.cards.Insert(0, card);
@@ -84,7 +84,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 }
                 else
                 {
-                    putOnPile(card, guiModel.cardBox(box.name)!);
+                    putCardToPileBoxImmediate(card, guiModel.cardBox(box.name)!);
                 }
             }
             if (isOpen)
@@ -121,14 +121,14 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
         foreach (GuiCardBox box in guiModel.allBoxes)
         {
-            box.cards.ForEach(guiModel.services.extraCards.putBackCard);
+            box.cards.ForEach(guiModel.helper.extraCards.putBackCard);
             box.cards.Clear();
         }
         foreach (GuiCard card in guiModel.cards)
         {
             if (!flying.Contains(card))
             {
-                putOnPile(card, stock);
+                putCardToPileBoxImmediate(card, stock);
                 continue;
             }
             stock.cards.Insert(0, card);
@@ -138,10 +138,10 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
     }
 
-    public GuiCard extraCard(string text) => guiModel.services.extraCards.getCard(guiModel.graphics, text);
+    public GuiCard extraCard(string text) => guiModel.helper.extraCards.getCard(guiModel.graphics, text);
 
     /// <summary>Takes back a card that was shown before the server agreed: into the box where the model has it again.</summary>
-    public void takeBack(string text)
+    public void rollbackSpeculatedMove(string text)
     {
         GuiCardBox? from = guiModel.allBoxes.FirstOrDefault(box => box.findCardByHash(text) != null);
         if (from?.findCardByHash(text) is not { } card)
@@ -151,7 +151,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         if (card.isExtraCard)
         {
             from.cards.Remove(card);
-            guiModel.services.extraCards.putBackCard(card);
+            guiModel.helper.extraCards.putBackCard(card);
             return;
         }
         ClientCardBox? home = clientModel.allBoxes().Find(box => box.cards.Contains(text));
@@ -160,7 +160,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             return;
         }
         GuiCardBox to = guiModel.cardBox(home.name)!;
-        transfer(from, to, card);
+        transferCardToCardBox(from, to, card);
         carry(card, to);
         // a booster may have changed its face
         card.hash = text;
@@ -178,7 +178,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         }
     }
 
-    private void putOnPile(GuiCard card, GuiCardBox pile)
+    private void putCardToPileBoxImmediate(GuiCard card, GuiCardBox pile)
     {
         put(card, pile, IN_HAND);
         new Pose(onPile(pile), Quaternion.Identity).applyTo(card.root);
@@ -217,7 +217,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                     break;
                 }
                 card.hash = guiModel.hideCardsOnDeal ? Card.BLANK : text;
-                transfer(stock, hand, card);
+                transferCardToCardBox(stock, hand, card);
                 dealt.Add(card);
             }
             try
@@ -237,9 +237,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             {
                 GuiCard card = dealt[i];
                 string? heard = !guiModel.speedDeal || i % SPEED_DEAL_SOUNDS == 0 ? sound : null;
-                scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, heard), guiModel.speedDeal ? 0 : SECONDS_BETWEEN_CARDS * i);
+                scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, heard), guiModel.speedDeal ? 0 : ANIMATION_DELAY_BETWEEN_CARDS * i);
             }
-            scheduler.scheduleAction(() => layHand(hand, seat, duration, dealt), SECONDS_BETWEEN_CARDS * dealt.Count);
+            scheduler.scheduleAction(() => layHand(hand, seat, duration, dealt), ANIMATION_DELAY_BETWEEN_CARDS * dealt.Count);
         }, delay);
 
     public void rescheduleHand(GuiCardBox hand, int seat, float duration, float delay) =>
@@ -252,7 +252,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             (GuiCardBox stock, GuiCardBox pile) = (guiModel.dealCards(), guiModel.bottomCards());
             GuiCard card = stock.findOrFirstCard(text);
             card.hash = text;
-            transfer(stock, pile, card);
+            transferCardToCardBox(stock, pile, card);
             carry(card, pile);
             (Vector3 from, Vector3 to) = (card.root.localPosition, cardInBottomBoxPosition(card, pile, 0));
             scheduler.tweenAlong(card.root, [from, from, (from + to) / 2 + new Vector3(0, 10, 0), to, to],
@@ -273,7 +273,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             }
             // as high as from its place in the hand, also when the player has dragged it up
             Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition with { Y = -10, Z = -15 }));
-            transfer(hand, pile, card);
+            transferCardToCardBox(hand, pile, card);
             layHand(hand, seat, CLOSE_SECONDS, []);
             carry(card, pile);
             float angle = guiModel.getPlayerAngle(seat);
@@ -292,7 +292,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             if (card.isExtraCard)
             {
                 pile.cards.Remove(card);
-                guiModel.services.extraCards.putBackCard(card);
+                guiModel.helper.extraCards.putBackCard(card);
                 continue;
             }
             card.hash = Card.BLANK;
@@ -312,7 +312,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             GuiCard[] cards = [.. taken ?? bottomBox.cards];
             for (int i = 0; i < cards.Length; i++)
             {
-                putCardToPileBox(cards[i], bottomBox, takenBox, duration, SECONDS_BETWEEN_CARDS * i, sound);
+                putCardToPileBox(cards[i], bottomBox, takenBox, duration, ANIMATION_DELAY_BETWEEN_CARDS * i, sound);
             }
         }, delay);
 
@@ -320,7 +320,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     public void putCardToPileBox(GuiCard card, GuiCardBox from, GuiCardBox to, float duration, float delay, string? sound) =>
         scheduler.scheduleAction(() =>
         {
-            transfer(from, to, card);
+            transferCardToCardBox(from, to, card);
             Tween flight = flyToPile(card, to, duration);
             if (sound != null)
             {

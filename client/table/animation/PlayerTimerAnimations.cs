@@ -8,9 +8,9 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     /// <summary>Two semitones higher.</summary>
     private const float LAST_BEEP_SPEED = 1.122f;
 
-    private readonly Dictionary<ClientGameId, Turn> turns = [];
+    private readonly Dictionary<ClientGameId, PlayerTimerAnimation> turns = [];
 
-    private class Turn(GuiModel table, int seat, long startedAt)
+    private class PlayerTimerAnimation(GuiModel table, int seat, long startedAt)
     {
         public GuiModel table { get; } = table;
         public int seat { get; } = seat;
@@ -19,13 +19,13 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     }
 
     /// <summary>One seat of a table is on turn at a time.</summary>
-    public void start(GuiModel table, int seat) => turns[idOf(table)] = new Turn(table, seat, timer.steadyMillis());
+    public void startTimerAnimation(GuiModel table, int seat) => turns[idOf(table)] = new PlayerTimerAnimation(table, seat, timer.steadyMillis());
 
-    public void stop(GuiModel table) => turns.Remove(idOf(table));
+    public void removeTimerAnimation(GuiModel table) => turns.Remove(idOf(table));
 
     public void update()
     {
-        foreach (Turn turn in turns.Values)
+        foreach (PlayerTimerAnimation turn in turns.Values)
         {
             int seconds = (int)((timer.steadyMillis() - turn.startedAt) / 1000);
             int timeout = turn.table.clientModel.moveTimeout();

@@ -68,21 +68,21 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>The marker walks from seat to seat in the direction of play.</summary>
     public void movePlayerOnTurnIndicator(int toPlace, float secondsPerSeat)
     {
-        SceneObject marker = guiModel.onTurnIndicator;
+        SceneObject marker = guiModel.playerOnTurnIndicator;
         Tweens.cancel(marker);
         marker.localScale = Vector3.One;
-        if (guiModel.shownOnTurn < 0)
+        if (guiModel.currentPlayerOnTurn < 0)
         {
             // the first of a game finds it where he sits
             SceneObject first = guiModel.playerInfos[toPlace].root;
             (marker.position, marker.rotation) = (first.position + first.forward * MARKER_FORWARD, first.rotation);
             marker.localScale = Vector3.Zero;
             Tweens.scale(marker, Vector3.One, secondsPerSeat).ease(Ease.outQuad);
-            guiModel.shownOnTurn = toPlace;
+            guiModel.currentPlayerOnTurn = toPlace;
             return;
         }
         Sequence walk = Tweens.sequence(marker);
-        int at = guiModel.shownOnTurn;
+        int at = guiModel.currentPlayerOnTurn;
         int seats = clientModel.status!.numPlayers;
         for (int step = 0; at != toPlace && step < seats; step++)
         {
@@ -90,7 +90,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             SceneObject plate = guiModel.playerInfos[at].root;
             walk.call(() => marker.rotation = plate.rotation).then(() => Tweens.move(marker, plate.position + plate.forward * MARKER_FORWARD, secondsPerSeat).ease(Ease.inOutSine));
         }
-        guiModel.shownOnTurn = toPlace;
+        guiModel.currentPlayerOnTurn = toPlace;
     }
 
     /// <summary>Draws the eyes to a hand that has one card left.</summary>
@@ -113,7 +113,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         {
             sequence.then(() => Tweens.moveLocal(shield, SHIELD_POSITION - Vector3.UnitZ, HIT_SECONDS))
                 .then(() => Tweens.moveLocal(shield, SHIELD_POSITION, HIT_SECONDS))
-                .call(() => guiModel.services.audioManager.playSound(hand, "shield"));
+                .call(() => guiModel.helper.audioManager.playSound(hand, "shield"));
         }
         sequence.call(() => shield.setActive(false));
     }
@@ -131,7 +131,7 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
         for (int i = 0; i < numCards; i++)
         {
             sequence.then(() => Tweens.scale(image, new Vector3(HIT_SCALE), HIT_SECONDS).pingPong(2))
-                .call(() => guiModel.services.audioManager.playSound(guiModel.playerCards(seat), "shield"));
+                .call(() => guiModel.helper.audioManager.playSound(guiModel.playerCards(seat), "shield"));
         }
         sequence.wait(pause).call(() => holder.setActive(false));
     }

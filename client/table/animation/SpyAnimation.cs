@@ -18,7 +18,7 @@ public class SpyAnimation(GuiModel guiModel, MainCamera camera)
 
     private readonly ClientModel clientModel = guiModel.clientModel;
 
-    public void play(SpyMove move, float duration)
+    public void spyCards(SpyMove move, float duration)
     {
         bool portrait = guiModel.isPortrait;
         (float angle, float yaw, float distance) = (camera.angle, camera.playerAngle, camera.distance);

@@ -18,9 +18,9 @@ public abstract class GuiModel
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
     private string[] faces = [];
 
-    protected GuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    protected GuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
     {
-        (this.clientModel, this.graphics, this.services) = (clientModel, graphics, services);
+        (this.clientModel, this.graphics, this.helper) = (clientModel, graphics, services);
         // boosters on the pile are no part of the deck
         int deck = clientModel.allBoxes().Sum(box => box.cards.Count(card => !isExtraCard(card)));
         for (int i = 0; i < deck; i++)
@@ -35,7 +35,7 @@ public abstract class GuiModel
         }
         gifts = new GiftsRepo(this);
         background.setParent(table, keepWorldPose: false);
-        onTurnIndicator.setParent(table, keepWorldPose: false);
+        playerOnTurnIndicator.setParent(table, keepWorldPose: false);
         podium = new GuiPodium(services.userInfoService);
         podium.root.setParent(table, keepWorldPose: false);
         startGameTimer = new GuiStartGameTimer(services.audioManager);
@@ -44,7 +44,7 @@ public abstract class GuiModel
 
     public ClientModel clientModel { get; }
     public GameGraphicsManager graphics { get; }
-    public TableServices services { get; }
+    public GuiProcessorHelper helper { get; }
     public SceneObject table { get; } = new("table");
 
     /// <summary>The room around the table hangs here.</summary>
@@ -55,10 +55,10 @@ public abstract class GuiModel
 
     public List<GuiCard> cards { get; } = [];
     public List<GuiPlayerInfo> playerInfos { get; } = [];
-    public SceneObject onTurnIndicator { get; } = Resources.blueprint("player/on_turn_indicator");
+    public SceneObject playerOnTurnIndicator { get; } = Resources.blueprint("player/on_turn_indicator");
 
     /// <summary>The seat at which the marker stands.</summary>
-    public int shownOnTurn { get; set; } = -1;
+    public int currentPlayerOnTurn { get; set; } = -1;
 
     public GuiPodium podium { get; }
     public GuiStartGameTimer startGameTimer { get; }
@@ -193,7 +193,7 @@ public abstract class GuiModel
         if (podium.root.activeSelf)
         {
             podium.display(clientModel);
-            services.snapshotTaker.forget();
+            helper.snapshotTaker.forget();
         }
     }
 
@@ -202,7 +202,7 @@ public abstract class GuiModel
         if (display)
         {
             podium.display(clientModel);
-            Tweens.delayedCall(SNAPSHOT_SECONDS, () => services.snapshotTaker.activate(podium.snapshotCamera), podium.root);
+            Tweens.delayedCall(SNAPSHOT_SECONDS, () => helper.snapshotTaker.activate(podium.snapshotCamera), podium.root);
         }
         else
         {
@@ -230,7 +230,7 @@ public abstract class GuiModel
         {
             card.reskin();
         }
-        services.extraCards.reskinCards();
+        helper.extraCards.reskinCards();
         prepareFaces();
     }
 

@@ -21,19 +21,19 @@ public class GameFlowPresentation
     private const float LOSER_SECONDS = 4;
 
     private readonly GuiProcessor view;
-    private readonly TableServices services;
+    private readonly GuiProcessorHelper services;
     private readonly ClientModel clientModel;
 
     public GameFlowPresentation(GuiProcessor view, GuiController controller)
     {
-        (this.view, services, clientModel) = (view, view.services, view.clientModel);
-        controller.add<StartGameMove>(StartGameMove.TYPE, startGame);
-        controller.add<DealCardsMove>(DealCardsMove.TYPE, dealCards);
-        controller.add<StopGameMove>(StopGameMove.TYPE, stopGame);
-        controller.add<FinishGameMove>(FinishGameMove.TYPE, finishGame);
-        controller.add<ResetScoreMove>(ResetScoreMove.TYPE, (_, _) => pointsChanged());
-        controller.add<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
-        controller.add<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
+        (this.view, services, clientModel) = (view, view.helper, view.clientModel);
+        controller.addProcessor<StartGameMove>(StartGameMove.TYPE, startGame);
+        controller.addProcessor<DealCardsMove>(DealCardsMove.TYPE, dealCards);
+        controller.addProcessor<StopGameMove>(StopGameMove.TYPE, stopGame);
+        controller.addProcessor<FinishGameMove>(FinishGameMove.TYPE, finishGame);
+        controller.addProcessor<ResetScoreMove>(ResetScoreMove.TYPE, (_, _) => pointsChanged());
+        controller.addProcessor<ChangeNumPlayersMove>(ChangeNumPlayersMove.TYPE, changeNumPlayers);
+        controller.addProcessor<ModifyGameMove>(ModifyGameMove.TYPE, modifyGame);
     }
 
     private GuiModel guiModel => view.guiModel;
@@ -76,8 +76,8 @@ public class GameFlowPresentation
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {
             List<string> hand = [.. clientModel.playerCards(seat).cards];
-            view.cards.dealCards(hand, seat, duration, delay, "deal_card");
-            delay += guiModel.speedDeal ? SPEED_DEAL_SECONDS : CardAnimations.SECONDS_BETWEEN_CARDS * hand.Count;
+            view.cardAnimations.dealCards(hand, seat, duration, delay, "deal_card");
+            delay += guiModel.speedDeal ? SPEED_DEAL_SECONDS : CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS * hand.Count;
         }
         if (move.status != null)
         {

@@ -7,7 +7,7 @@ namespace client;
 /// from now; a backlog makes things faster. Main thread only.
 /// </summary>
 public abstract class GuiProcessor(
-    ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler)
+    ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler)
 {
     private const float FASTEST = 0.3f;
     private const float FAN_SECONDS = 0.2f;
@@ -16,9 +16,9 @@ public abstract class GuiProcessor(
     private const float MARKER_SECONDS = 0.25f;
 
     public ClientModel clientModel { get; } = clientModel;
-    public TableServices services { get; } = services;
+    public GuiProcessorHelper helper { get; } = services;
     public AnimationScheduler scheduler { get; } = scheduler;
-    public CardAnimations cards { get; private set; } = null!;
+    public CardAnimations cardAnimations { get; private set; } = null!;
     public SeatAnimations seats { get; private set; } = null!;
 
     /// <summary>Exists from the join to the leave.</summary>
@@ -37,7 +37,7 @@ public abstract class GuiProcessor(
 
     public void forWatchers(Action<TableWatcher> tell)
     {
-        foreach (TableWatcher watcher in services.tableWatchers)
+        foreach (TableWatcher watcher in helper.tableWatchers)
         {
             tell(watcher);
         }
@@ -49,7 +49,7 @@ public abstract class GuiProcessor(
     public void build()
     {
         controller.guiModel = createGuiModel();
-        cards = createCardAnimations();
+        cardAnimations = createCardAnimations();
         seats = new SeatAnimations(guiModel, scheduler);
     }
 
@@ -95,16 +95,16 @@ public abstract class GuiProcessor(
                 card.outlined = card.droppable;
             }
         }, delay);
-        cards.rescheduleHand(hand, seat, fanSeconds(lag), delay + FAN_DELAY);
+        cardAnimations.rescheduleHand(hand, seat, fanSeconds(lag), delay + FAN_DELAY);
     }
 
     public void updatePlayerOnTurnIndicator()
     {
         bool shown = status.waitingForMove() && status.playerOnTurn >= 0;
-        guiModel.onTurnIndicator.setActive(shown);
+        guiModel.playerOnTurnIndicator.setActive(shown);
         if (!status.isGameActiveAndPlaying())
         {
-            guiModel.shownOnTurn = -1;
+            guiModel.currentPlayerOnTurn = -1;
         }
         if (shown)
         {
@@ -146,13 +146,13 @@ public abstract class GuiProcessor(
     }
 
     public void tellOnTurn(int seat) =>
-        services.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
+        helper.inQueue.post(GameMovesProcedureMessage.playerOnTurn(seat, clientModel.gameId, onTurnForceReset: true));
 
     /// <summary>The player has taken his seat, and its table is in focus: the time of his mission runs.</summary>
     public virtual void seated()
     {
         if (clientModel is { isOffline: true, isMission: true }
-            && services.missionPool.findLocalMissionById(clientModel.missionId)?.missionConstraints.hasTimeLimit() == true)
+            && helper.missionPool.findLocalMissionById(clientModel.missionId)?.missionConstraints.hasTimeLimit() == true)
         {
             guiModel.timer.start();
         }
@@ -162,7 +162,7 @@ public abstract class GuiProcessor(
     public virtual void lookAtTable()
     {
         guiModel.turnRoom(ownSeat);
-        services.cameraAnimations.setTarget(
+        helper.cameraAnimations.setTarget(
             guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.freeSide, status.numPlayers, guiModel.table.position);
     }
 
@@ -175,7 +175,7 @@ public abstract class GuiProcessor(
     /// <summary>Gathers all cards, then shows the table as it is between two games.</summary>
     public void fillDealBox(Move move)
     {
-        cards.putAllCardsToDealBox();
+        cardAnimations.putAllCardsToDealBox();
         processStatus(0, 0);
         updatePlayerOnTurnMenu(move, 0);
         processUsers();
@@ -202,16 +202,16 @@ public abstract class GuiProcessor(
             plate.setTimerValue(0);
             if (onTurn)
             {
-                services.inGameMenu.setTimerValue(clientModel.gameId, seat, 0);
+                helper.inGameMenu.setTimerValue(clientModel.gameId, seat, 0);
             }
         }
         if (status.waitingForMove() && clientModel.isTimeoutActive())
         {
-            services.playerTimerAnimations.start(guiModel, status.playerOnTurn);
+            helper.playerTimerAnimations.startTimerAnimation(guiModel, status.playerOnTurn);
         }
         else
         {
-            services.playerTimerAnimations.stop(guiModel);
+            helper.playerTimerAnimations.removeTimerAnimation(guiModel);
         }
         updatePlayerOnTurnIndicator();
     }

@@ -10,7 +10,7 @@ public class RefusalPresentation
     public RefusalPresentation(GuiProcessor view, GuiController controller)
     {
         this.view = view;
-        controller.add<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, result);
+        controller.addProcessor<ResultMessage>(ResultMessage.RESULT_MESSAGE_TYPE, result);
     }
 
     private void result(ResultMessage message, float lag)
@@ -20,7 +20,7 @@ public class RefusalPresentation
         if (clientModel.speculatedMoves.get() is { } own && own.moveId == message.forMessage)
         {
             clientModel.speculatedMoves.clear();
-            view.cards.takeBack(own.card);
+            view.cardAnimations.rollbackSpeculatedMove(own.card);
             view.processCardsInHand(own.place, own.place == view.status.playerOnTurn, 0, 0);
             reason ??= message.isSuccess ? null : "common.not_available";
         }
@@ -28,7 +28,7 @@ public class RefusalPresentation
         view.tellOnTurn(view.status.playerOnTurn);
         if (clientModel.active && reason != null)
         {
-            view.services.inQueue.post(new UiMessage(Loc.t(reason)));
+            view.helper.inQueue.post(new UiMessage(Loc.t(reason)));
         }
     }
 }

@@ -12,25 +12,25 @@ public class SeatingPresentation
     private const float FIT_SECONDS = 0.2f;
 
     private readonly GuiProcessor view;
-    private readonly TableServices services;
+    private readonly GuiProcessorHelper services;
     private readonly ClientModel clientModel;
 
     public SeatingPresentation(GuiProcessor view, GuiController controller)
     {
-        (this.view, services, clientModel) = (view, view.services, view.clientModel);
-        controller.add<JoinMove>(JoinMove.TYPE, join);
-        controller.add<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
-        controller.add<StandUpMove>(StandUpMove.TYPE, standUp);
-        controller.add<LeaveMove>(LeaveMove.TYPE, leave);
-        controller.add<EnterGameLocalMessage>(EnterGameLocalMessage.TYPE, enter);
-        controller.add<ExitGameLocalMessage>(ExitGameLocalMessage.TYPE, exit);
-        controller.add<FocusGameLocalMessage>(FocusGameLocalMessage.TYPE, focus);
-        controller.add<ChangeBackgroundLocalMessage>(ChangeBackgroundLocalMessage.TYPE, (_, _) => furnish());
-        controller.add<OrientationChangeMessage>(OrientationChangeMessage.TYPE, orientationChange);
-        controller.add<AnimalsEnabledLocalMessage>(AnimalsEnabledLocalMessage.TYPE, animalsEnabled);
-        controller.add<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, (_, _) => view.processUsers());
-        controller.add<ServerImageLoadedLocalMessage>(ServerImageLoadedLocalMessage.TYPE, (_, _) => view.processUsers());
-        controller.add<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
+        (this.view, services, clientModel) = (view, view.helper, view.clientModel);
+        controller.addProcessor<JoinMove>(JoinMove.TYPE, join);
+        controller.addProcessor<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
+        controller.addProcessor<StandUpMove>(StandUpMove.TYPE, standUp);
+        controller.addProcessor<LeaveMove>(LeaveMove.TYPE, leave);
+        controller.addProcessor<EnterGameLocalMessage>(EnterGameLocalMessage.TYPE, enter);
+        controller.addProcessor<ExitGameLocalMessage>(ExitGameLocalMessage.TYPE, exit);
+        controller.addProcessor<FocusGameLocalMessage>(FocusGameLocalMessage.TYPE, focus);
+        controller.addProcessor<ChangeBackgroundLocalMessage>(ChangeBackgroundLocalMessage.TYPE, (_, _) => furnish());
+        controller.addProcessor<OrientationChangeMessage>(OrientationChangeMessage.TYPE, orientationChange);
+        controller.addProcessor<AnimalsEnabledLocalMessage>(AnimalsEnabledLocalMessage.TYPE, animalsEnabled);
+        controller.addProcessor<ChangeComputerPlayerMove>(ChangeComputerPlayerMove.TYPE, (_, _) => view.processUsers());
+        controller.addProcessor<ServerImageLoadedLocalMessage>(ServerImageLoadedLocalMessage.TYPE, (_, _) => view.processUsers());
+        controller.addProcessor<UserInfoServerMsg>(UserInfoServerMsg.TYPE, (_, _) => view.processUsers());
     }
 
     private ClientGameId id => new(clientModel.serverId, clientModel.gameId);
@@ -48,13 +48,13 @@ public class SeatingPresentation
         (guiModel.isPortrait, guiModel.orientationRatio) = (Canvas.isPortrait, (float)Screen.width / Screen.height);
         furnish();
         guiModel.transformCardBoxesAndPlayers();
-        view.cards.initialPositions();
+        view.cardAnimations.initialPositions();
         view.reorganizePlaces(0);
         view.processStatus(0, 0);
         view.processUsers();
         // shown when the player comes to it
         guiModel.table.setActive(clientModel.active);
-        view.forWatchers(watcher => watcher.joined(clientModel));
+        view.forWatchers(watcher => watcher.joinedGame(clientModel));
         if (clientModel.serverId > 0)
         {
             services.inQueue.post(new EnterGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
@@ -133,7 +133,7 @@ public class SeatingPresentation
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
         services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
-        services.playerTimerAnimations.stop(guiModel);
+        services.playerTimerAnimations.removeTimerAnimation(guiModel);
         putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
         guiModel.destroy();
@@ -141,7 +141,7 @@ public class SeatingPresentation
         {
             (services.activeGame.clientModel, services.activeGame.guiModel) = (null, null);
         }
-        view.forWatchers(watcher => watcher.left(clientModel));
+        view.forWatchers(watcher => watcher.leftGame(clientModel));
         services.inQueue.post(new RemoveGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
     }
 
@@ -221,7 +221,7 @@ public class SeatingPresentation
         if (view.ownSeat >= 0)
         {
             guiModel.transformCardsInHand(view.ownSeat);
-            view.cards.rescheduleHand(guiModel.playerCards(view.ownSeat), view.ownSeat, FIT_SECONDS, 0);
+            view.cardAnimations.rescheduleHand(guiModel.playerCards(view.ownSeat), view.ownSeat, FIT_SECONDS, 0);
             view.lookAtTable();
         }
         view.reorganizePlaces(FIT_SECONDS);

@@ -11,12 +11,12 @@ public class SpyPresentation
     private const float SHIELD_SECONDS = 2;
 
     private readonly GuiProcessor view;
-    private readonly TableServices services;
+    private readonly GuiProcessorHelper services;
 
     public SpyPresentation(GuiProcessor view, GuiController controller)
     {
-        (this.view, services) = (view, view.services);
-        controller.add<SpyMove>(SpyMove.TYPE, spy);
+        (this.view, services) = (view, view.helper);
+        controller.addProcessor<SpyMove>(SpyMove.TYPE, spy);
     }
 
     /// <summary>Others are told of only when the own shield stopped them.</summary>
@@ -24,7 +24,7 @@ public class SpyPresentation
     {
         if (move.place != view.ownSeat)
         {
-            services.shieldService.used(SHIELDS_AGAINST_SPY);
+            services.shieldService.use(SHIELDS_AGAINST_SPY);
             if (view.ownSeat >= 0)
             {
                 view.seats.shieldOwnCards(SHIELDS_AGAINST_SPY, view.ownSeat, SHIELD_SECONDS);
@@ -33,10 +33,10 @@ public class SpyPresentation
             return;
         }
         float duration = view.status.numPlayers + SPY_SECONDS;
-        services.boosterPayment.use(services.timedItems.spy());
+        services.boosterPayment.useTimedItem(services.timedItems.spy());
         services.inGameMenu.setActive(false);
         var animation = new SpyAnimation(view.guiModel, services.mainCamera);
-        animation.play(move, duration);
+        animation.spyCards(move, duration);
         move.positions.ForEach(seat => view.guiModel.playerInfos[seat].animal?.show("Sleep", duration));
         view.scheduler.scheduleAction(() =>
         {

@@ -50,6 +50,6 @@ public class EmojisService(GuiModel guiModel)
             Tweens.delayedCall(second, () => play(sound), emoji);
         }
 
-        void play(string name) => guiModel.services.audioManager.playSound(guiModel.playerCards(place), name, guiModel.isOwnSeat(place) ? 1 : OTHERS_LOUDNESS);
+        void play(string name) => guiModel.helper.audioManager.playSound(guiModel.playerCards(place), name, guiModel.isOwnSeat(place) ? 1 : OTHERS_LOUDNESS);
     }
 }

@@ -44,7 +44,7 @@ public class GiftsRepo(GuiModel guiModel)
         Tweens.rotateLocal(gift, new Vector3(isBeforeCamera ? -20 : 0, 0, 0), FLIGHT_SECONDS);
         Tweens.scale(gift, new Vector3(isBeforeCamera ? SIZE_BEFORE_CAMERA : 1), FLIGHT_SECONDS);
         Flight.start(gift, place, isBeforeCamera ? FLIGHT_HEIGHT / 4 : FLIGHT_HEIGHT, FLIGHT_SECONDS)
-            .onComplete(() => guiModel.services.audioManager.playSound(guiModel.playerCards(to), "glass"));
+            .onComplete(() => guiModel.helper.audioManager.playSound(guiModel.playerCards(to), "glass"));
         guiModel.playerInfos[to].animal?.show("Success", JOY_SECONDS, FLIGHT_SECONDS);
         for (float at = FLIGHT_SECONDS + FIRST_DRINK; at < DURATION; at += DRINK_INTERVAL)
         {
@@ -74,7 +74,7 @@ public class GiftsRepo(GuiModel guiModel)
         Quaternion upright = gift.localRotation;
         Tweens.sequence(gift)
             .then(() => Tweens.rotateLocal(gift, upright * Euler.about(Vector3.UnitZ, -TILT), TILT_SECONDS))
-            .wait(SLURP_AFTER).call(() => guiModel.services.audioManager.playSound(guiModel.playerCards(place), "slurp"))
+            .wait(SLURP_AFTER).call(() => guiModel.helper.audioManager.playSound(guiModel.playerCards(place), "slurp"))
             .wait(SLURP_SECONDS).then(() => Tweens.rotateLocal(gift, upright, TILT_SECONDS));
     }
 }

@@ -56,7 +56,7 @@ public class PetErrands(GuiModel guiModel)
                 {
                     shake(kicked.root);
                 }
-                guiModel.services.audioManager.playSound(guiModel.playerCards(to), "ouch");
+                guiModel.helper.audioManager.playSound(guiModel.playerCards(to), "ouch");
             }).wait(KICK_PAUSE);
         }
         goHome(errand.wait(0.3f), kicker);

@@ -14,14 +14,14 @@ public class SocialPresentation
     private const float TALK_SECONDS = 3.5f;
 
     private readonly GuiProcessor view;
-    private readonly TableServices services;
+    private readonly GuiProcessorHelper services;
     private readonly ClientModel clientModel;
 
     public SocialPresentation(GuiProcessor view, GuiController controller)
     {
-        (this.view, services, clientModel) = (view, view.services, view.clientModel);
-        controller.add<PlayerToPlayerMove>(PlayerToPlayerMove.TYPE, playerToPlayer);
-        controller.add<ChatMove>(ChatMove.TYPE, chat);
+        (this.view, services, clientModel) = (view, view.helper, view.clientModel);
+        controller.addProcessor<PlayerToPlayerMove>(PlayerToPlayerMove.TYPE, playerToPlayer);
+        controller.addProcessor<ChatMove>(ChatMove.TYPE, chat);
     }
 
     private GuiModel guiModel => view.guiModel;
@@ -69,7 +69,7 @@ public class SocialPresentation
     {
         if (clientModel.active && move.player1 == view.ownSeat)
         {
-            services.boosterPayment.use(item);
+            services.boosterPayment.useTimedItem(item);
             services.inGameMenu.update();
             if (move.action != PlayerToPlayerMove.KICK_ACTION)
             {
@@ -93,7 +93,7 @@ public class SocialPresentation
         else
         {
             item.grant(1);
-            services.shieldService.refresh();
+            services.shieldService.check();
         }
         Tweens.delayedCall(delay, () => thank(move));
     }
@@ -127,7 +127,7 @@ public class SocialPresentation
         new EmojisService(guiModel).playEmoji(code, seat);
         if (clientModel.active && seat == view.ownSeat && services.timedItems.find($"emoji_{code}") is { } emoji)
         {
-            services.boosterPayment.use(emoji);
+            services.boosterPayment.useTimedItem(emoji);
             services.inGameMenu.update();
         }
     }

@@ -119,8 +119,8 @@ public sealed class Fields<T> where T : Serializable
         optional);
 
     public Fields<T> map<K>(Func<T, Dictionary<K, string>> get) where K : IParsable<K> => add(
-        (output, record, _) => output.append(MapText.write(get(record))),
-        (record, field, _, _) => MapText.read(field.ToString(), get(record)));
+        (output, record, _) => output.append(SerializationUtil.serializeMap(get(record))),
+        (record, field, _, _) => SerializationUtil.deserializeMap(field.ToString(), get(record)));
 
     // ---- the fields of the class it extends ----
 

@@ -14,11 +14,11 @@ public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsG
 
     public override void addTo(IServiceCollection services)
     {
-        services.addTables<CrazyEightsGuiProcessor, CrazyEightsClientMoveProcessor>(CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE)
+        services.addTables<CrazyEightsMoveGuiProcessor, CrazyEightsClientMoveProcessor>(CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE)
             .AddSingleton<CrazyEightsGraphicsManager>()
             .AddSingleton<GameGraphicsManager>(client => client.GetRequiredService<CrazyEightsGraphicsManager>())
             .AddSingleton<ClientModelUtil, CrazyEightsClientModelUtil>()
-            .AddTransient<CrazyEightsBoosters>()
+            .AddTransient<CrazyEightsItemsSubMenu>()
             .AddSingleton<CrazyEightsSettingsStorage>()
             .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<CrazyEightsSettingsStorage>())
             .AddSingleton<GameSettingsItems, CrazyEightsSettingsItems>()

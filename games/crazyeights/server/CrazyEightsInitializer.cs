@@ -33,7 +33,7 @@ public static class CrazyEightsInitializer
         foreach (CrazyEightsObjective objective in objectives)
         {
             pool.register(objective.kind == ObjectiveKind.ChangeColorExact
-                ? new ChangeColorExactProcessor(objective)
+                ? new ChangeColorExactCEObjectiveProcessor(objective)
                 : new CrazyEightsObjectiveProcessor(objective));
         }
         foreach (CrazyEightsObjective objective in objectives.Where(objective => objective.isDaily))

@@ -11,7 +11,7 @@ public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
 
     public override void addTo(IServiceCollection services)
     {
-        services.addTables<SepticaGuiProcessor, SepticaClientMoveProcessor>(SepticaModelConfig.TYPE)
+        services.addTables<SepticaMoveGuiProcessor, SepticaClientMoveProcessor>(SepticaModelConfig.TYPE)
             .AddSingleton<GameGraphicsManager, SepticaGraphicsManager>()
             .AddSingleton<ClientModelUtil, SepticaClientModelUtil>()
             .AddSingleton<SepticaSettingsStorage>()

@@ -16,7 +16,7 @@ public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
 
     public override void addTo(IServiceCollection services)
     {
-        services.addTables<SpadesClientModel, SpadesGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
+        services.addTables<SpadesClientModel, SpadesMoveGuiProcessor, SpadesClientMoveProcessor>(SpadesModelConfig.TYPE)
             .AddSingleton<GameGraphicsManager, SpadesGraphicsManager>()
             .AddSingleton<ClientModelUtil, SpadesClientModelUtil>()
             .AddSingleton<SpadesSettingsStorage>()

@@ -11,5 +11,5 @@ public class Tablanet() : KnownGame(new TablanetRules())
     public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) => TablanetSampleTable.create(seats, ownCards);
 
     public override void addTo(IServiceCollection services) =>
-        services.addTables<TablanetGuiProcessor, TablanetClientMoveProcessor>(TablanetModelConfig.TYPE);
+        services.addTables<TablanetMoveGuiProcessor, TablanetClientMoveProcessor>(TablanetModelConfig.TYPE);
 }

@@ -17,7 +17,7 @@ public class TablanetGuiModel : GuiModel
 
     private static readonly float[] PILE_ANGLES = [45, 135];
 
-    public TablanetGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    public TablanetGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));

@@ -15,7 +15,7 @@ public class Zorvane() : ClientGame(new ZorvaneRules(), new ZorvaneGameConfig())
         new ZorvaneDuelUpdateMsg { duelId = duelId, targetPoints = 3, leader = 1, completed = { 1, 2 }, numCardsOnTable = { 14, 25 } };
 
     public override void addTo(IServiceCollection services) => services
-        .addTables<ZorvaneClientModel, ZorvaneGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)
+        .addTables<ZorvaneClientModel, ZorvaneMoveGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)
         .AddSingleton<GameGraphicsManager, ZorvaneGraphicsManager>()
         .AddSingleton<ClientModelUtil, ZorvaneClientModelUtil>()
         .AddSingleton<GameTypeSettingsStorage, ZorvaneSettingsStorage>()

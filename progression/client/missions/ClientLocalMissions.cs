@@ -4,7 +4,7 @@ using core;
 namespace client;
 
 /// <summary>Brings what the local server says about missions from the dispatcher to the main thread, one message a tick.</summary>
-public class ClientLocalMissions(MissionUpdates updates, IEnumerable<MissionWatcher> watchers) : ClientMessageProcessor, FixedTickListener
+public class ClientLocalMissions(LocalMissionUpdateProcessor updates, IEnumerable<MissionWatcher> watchers) : ClientMessageProcessor, FixedTickListener
 {
     private static readonly Logger logger = new("ClientLocalMissions");
 

@@ -12,7 +12,7 @@ public class MissionTables(
 {
     private ClientModel? current;
 
-    public void joined(ClientModel table)
+    public void joinedGame(ClientModel table)
     {
         if (!table.isChallenge || !table.isOffline)
         {
@@ -50,7 +50,7 @@ public class MissionTables(
         }
     }
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         if (table == current)
         {

@@ -54,7 +54,7 @@ public class RaceCard(
     }
 
     /// <inheritdoc cref="initializeInList"/>
-    public void updateInList()
+    public void fillRaceInfo()
     {
         RaceConfiguration? race = raceManager.findRace();
         bool isHere = race != null && onlineConnectionManager.isConfigured && !introCardsConfig.isRacePresentInCards(hasServer: true);
@@ -76,7 +76,7 @@ public class RaceCard(
         countdown.check();
         if (countdown.isExpired())
         {
-            updateInList();
+            fillRaceInfo();
         }
     }
 }

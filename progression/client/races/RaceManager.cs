@@ -25,14 +25,14 @@ public class RaceManager(
     public bool isAsking { get; private set; }
 
     public RaceConfiguration? findRace() => storage.race;
-    public RaceLocalScores raceScores() => storage.scores ?? new RaceLocalScores();
-    public RaceScoresInfo raceRankings() => storage.rankings ?? new RaceScoresInfo();
-    public RaceCurrentRewards raceRewards() => storage.rewards ?? new RaceCurrentRewards();
+    public RaceLocalScores raceScores() => storage.raceScores ?? new RaceLocalScores();
+    public RaceScoresInfo raceRankings() => storage.raceRankings ?? new RaceScoresInfo();
+    public RaceCurrentRewards raceRewards() => storage.raceRewards ?? new RaceCurrentRewards();
 
     /// <summary>What the player has won and not yet taken, once for each race.</summary>
     public List<RaceUserReward> unclaimedRewards()
     {
-        string[] claimed = storage.claimed;
+        string[] claimed = storage.claimedRewards;
         return [.. raceRewards().myRewards
             .Where(reward => reward.coins > 0 && RaceStorage.canRemember(reward.raceId) && !claimed.Contains(reward.raceId)).DistinctBy(reward => reward.raceId)];
     }
@@ -48,7 +48,7 @@ public class RaceManager(
             (question.currentRaceId, question.currentRaceLevelsVersion, question.currentScores) = (race.id, race.levelsVersion, raceScores().scorePoints());
         }
         isAsking = true;
-        send(question, silent);
+        sendRaceMsg(question, silent);
     }
 
     public void processSync(RaceSyncMsg answer)
@@ -65,7 +65,7 @@ public class RaceManager(
 
     public void processRankings(RaceScoresInfo rankings, RaceCurrentRewards rewards)
     {
-        (storage.rankings, storage.rewards) = (rankings, rewards);
+        (storage.raceRankings, storage.raceRewards) = (rankings, rewards);
         isInSync = true;
         inQueue.post(GameMovesProcedureMessage.updateMenus());
     }
@@ -85,12 +85,12 @@ public class RaceManager(
         if (best.score < score)
         {
             best.score = score;
-            send(new RacePostScoreMsg
+            sendRaceMsg(new RacePostScoreMsg
             {
                 clientId = userInfoStorage.uuid, version = edition.version(), raceId = raceId, level = level, score = score,
             }, silent: true);
         }
-        storage.scores = scores;
+        storage.raceScores = scores;
         return true;
     }
 
@@ -101,7 +101,7 @@ public class RaceManager(
         {
             return 0;
         }
-        List<string> claimed = [.. storage.claimed, raceId];
+        List<string> claimed = [.. storage.claimedRewards, raceId];
         string[] offered = [.. raceRewards().myRewards.Select(each => each.raceId)];
         // the oldest are forgotten, but never one that the server still offers
         while (claimed.Count > MOST_CLAIMED && claimed.Find(id => !offered.Contains(id)) is { } old)
@@ -109,8 +109,8 @@ public class RaceManager(
             claimed.Remove(old);
         }
         coinManager.owe(reward.coins);
-        storage.claimed = [.. claimed];
-        send(new RaceClaimRewardMsg { clientId = userInfoStorage.uuid, version = edition.version(), raceId = raceId }, silent: true);
+        storage.claimedRewards = [.. claimed];
+        sendRaceMsg(new RaceClaimRewardMsg { clientId = userInfoStorage.uuid, version = edition.version(), raceId = raceId }, silent: true);
         return reward.coins;
     }
 
@@ -128,7 +128,7 @@ public class RaceManager(
         }
     }
 
-    private void send(RaceMsg message, bool silent) => onlineConnectionManager.connect(silent, KEEP_CONNECTION_SECONDS,
+    private void sendRaceMsg(RaceMsg message, bool silent) => onlineConnectionManager.connect(silent, KEEP_CONNECTION_SECONDS,
         () => sender.sendMessage(message, onlineConnectionManager.currentConnectedServerId),
         () =>
         {
@@ -156,6 +156,6 @@ public class RaceManager(
                 (own.score, own.attempts) = (known, Math.Max(1, own.attempts));
             }
         }
-        (storage.race, storage.scores) = (race, scores);
+        (storage.race, storage.raceScores) = (race, scores);
     }
 }

@@ -16,12 +16,12 @@ public class RaceStorage(KeyValueStore store, Serializer serializer)
     // null while there is none that can be read; a new object each time
 
     public RaceConfiguration? race { get => read<RaceConfiguration>(raceItem); set => raceItem.value = serializer.encode(value!); }
-    public RaceLocalScores? scores { get => read<RaceLocalScores>(scoresItem); set => scoresItem.value = serializer.encode(value!); }
-    public RaceScoresInfo? rankings { get => read<RaceScoresInfo>(rankingsItem); set => rankingsItem.value = serializer.encode(value!); }
-    public RaceCurrentRewards? rewards { get => read<RaceCurrentRewards>(rewardsItem); set => rewardsItem.value = serializer.encode(value!); }
+    public RaceLocalScores? raceScores { get => read<RaceLocalScores>(scoresItem); set => scoresItem.value = serializer.encode(value!); }
+    public RaceScoresInfo? raceRankings { get => read<RaceScoresInfo>(rankingsItem); set => rankingsItem.value = serializer.encode(value!); }
+    public RaceCurrentRewards? raceRewards { get => read<RaceCurrentRewards>(rewardsItem); set => rewardsItem.value = serializer.encode(value!); }
 
     /// <summary>Races whose reward the player has had, the last one at the end.</summary>
-    public string[] claimed
+    public string[] claimedRewards
     {
         get => claimedItem.value.Split(IDS, StringSplitOptions.RemoveEmptyEntries);
         set => claimedItem.value = string.Join(IDS, value);

@@ -98,7 +98,7 @@ public class QuestController(
         road.showStands(0, activeQuest.missionCount);
         sender.sendMessage(new FindLocalMissionsMsg
         {
-            questPrefix = activeQuest.questPrefix, gameTypes = games.typesWith(activeGame.activeGameType),
+            questPrefix = activeQuest.questPrefix, gameTypes = games.gameTypes(activeGame.activeGameType),
         }, LOCAL_SERVER);
     }
 

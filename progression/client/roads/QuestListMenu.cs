@@ -6,7 +6,7 @@ namespace client;
 /// <summary>All quests: where they lead, how far the player is, and what unlocks those that wait for another one.</summary>
 public class QuestListMenu(
     InQueue inQueue, ClientSender clientSender, NewContent newContent, ServerComponent localServer, QuestService questService, CoinPayment coinPayment,
-    AccountSync accountSync, ActiveGame activeGame, MainCamera mainCamera, CoinStatus coinStatus, RaceCard raceCard)
+    SyncMsgProcessor accountSync, ActiveGame activeGame, MainCamera mainCamera, CoinStatus coinStatus, RaceCard raceCard)
     : Menu("quest_list", "quest_list_menu"), MissionWatcher, FixedTickListener
 {
     private const int LOCAL_SERVER = 0;
@@ -39,7 +39,7 @@ public class QuestListMenu(
 
     public override void update()
     {
-        raceCard.updateInList();
+        raceCard.fillRaceInfo();
         fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
     }
 

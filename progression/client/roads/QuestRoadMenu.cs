@@ -169,11 +169,11 @@ public class QuestRoadMenu(
         isLoaded = true;
         checkPresetBox();
         (int mission, offeredMission) = (offeredMission, NONE);
-        offer(mission);
+        activateStartMissionMenuAfterMissionPassed(mission);
     }
 
     /// <summary>The level after the one that was won; first the player should see and take the chest beside that one.</summary>
-    private void offer(int missionId)
+    private void activateStartMissionMenuAfterMissionPassed(int missionId)
     {
         if (localMissionPool.findMissionStatus(missionId) is not { isLocked: false } status)
         {

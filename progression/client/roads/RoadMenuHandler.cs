@@ -70,7 +70,7 @@ public class RoadMenuHandler(
     {
         if (coinPayment.pay("request_daily_missions", coinsRequired))
         {
-            clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.typesWith(activeGame.activeGameType) }, LOCAL_SERVER);
+            clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.gameTypes(activeGame.activeGameType) }, LOCAL_SERVER);
         }
     }
 }

@@ -116,7 +116,7 @@ public class TournamentsMenu(
         }
     }
 
-    public void joined(ClientModel table)
+    public void joinedGame(ClientModel table)
     {
         if (table.isTournament)
         {
@@ -128,7 +128,7 @@ public class TournamentsMenu(
 
     public void seated(ClientModel table) => played = table.isTournament ? table : played;
 
-    public void left(ClientModel table)
+    public void leftGame(ClientModel table)
     {
         if (table is { isTournament: true, active: true, userHasLeft: false } && table.serverId == activeGame.activeServerId)
         {
@@ -155,7 +155,7 @@ public class TournamentsMenu(
 
     private int askForTournaments()
     {
-        var question = new FindTournamentsMsg { durationType = activeDurationType, gameTypes = games.typesWith(activeGame.activeGameType) };
+        var question = new FindTournamentsMsg { durationType = activeDurationType, gameTypes = games.gameTypes(activeGame.activeGameType) };
         sender.sendMessage(question, activeGame.activeServerId);
         return question.uuid;
     }

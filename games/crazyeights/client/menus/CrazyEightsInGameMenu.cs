@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>What the player can press while he is on turn at a table of either game.</summary>
 public class CrazyEightsInGameMenu(
-    string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsBoosters boosters, UserActions userActions)
+    string gameType, InQueue inQueue, MainThreadExecutor mainThreadExecutor, CrazyEightsItemsSubMenu boosters, UserActions userActions)
     : GameTypeInGameMenu, CrazyEightsInGameHandler
 {
     private const string DRAW = "draw_card_button";
@@ -85,7 +85,7 @@ public class CrazyEightsInGameMenu(
         refresh();
     }
 
-    public void setTimerValue(int gameId, int player, int seconds) => boosters.setTimerValue(gameId, player, seconds);
+    public void setTimerValue(int gameId, int player, int seconds) => boosters.setRemainingSeconds(gameId, player, seconds);
 
     public void localize()
     {

@@ -5,7 +5,7 @@ public class CrazyEightsSettingsItems(
     CrazyEightsSettingsStorage settings, RuleSwitches switches, CrazyEightsGraphicsManager graphics, ShieldService shieldService,
     InQueue inQueue) : GameSettingsItems
 {
-    public IEnumerable<SettingsItem> looks =>
+    public IEnumerable<SettingsMenuItem> looks =>
     [
         new CardsItem("crazy_eights_card_set", CrazyEightsGraphicsManager.CARD_SETS, CrazyEightsGraphicsManager.backAndFace, graphics.currentCardSet, set =>
         {
@@ -14,7 +14,7 @@ public class CrazyEightsSettingsItems(
         }),
     ];
 
-    public IEnumerable<SettingsItem> rules =>
+    public IEnumerable<SettingsMenuItem> rules =>
     [
         rule("stack_cards", "settings.stack_cards", _ => "settings.crazy_eights.stack_cards_explanation",
             () => settings.stackCards, isOn => settings.stackCards = isOn),

@@ -31,7 +31,7 @@ public class CrazyEightsGuiModel : GuiModel
     private string shownColor = "";
     private float arrowsAngle;
 
-    public CrazyEightsGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    public CrazyEightsGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
         addBox(new GuiCardBox(CardBox.DEAL_CARDS));
@@ -75,7 +75,7 @@ public class CrazyEightsGuiModel : GuiModel
 
     public override void statusChanged()
     {
-        showColor(status.currentColor ?? "G");
+        changeCrazyEightsColorTexture(status.currentColor ?? "G");
         bool isStacked = status.stackedCards > 0;
         stackedCards.setActive(isStacked);
         stackedCards.getBelow<SceneText>()!.text = FormattableString.Invariant($"+{status.stackedCards}");
@@ -105,7 +105,7 @@ public class CrazyEightsGuiModel : GuiModel
     /// <summary>Where points count, the player sees how many lie in each hand of the others.</summary>
     private void showCardPoints()
     {
-        bool areWanted = clientModel.isMission && services.missionPool.findLocalMissionById(clientModel.missionId) is { } mission
+        bool areWanted = clientModel.isMission && helper.missionPool.findLocalMissionById(clientModel.missionId) is { } mission
             && mission.objectives.Exists(objective => CrazyEightsObjective.kindOf(objective.objectiveType)
                 is ObjectiveKind.CollectPoints or ObjectiveKind.CollectLessThanPoints);
         int own = clientModel.ownSeatOnPlace();
@@ -117,7 +117,7 @@ public class CrazyEightsGuiModel : GuiModel
         }
     }
 
-    private void showColor(string color)
+    private void changeCrazyEightsColorTexture(string color)
     {
         if (shownColor == color)
         {

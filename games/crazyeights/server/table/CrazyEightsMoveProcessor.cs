@@ -35,15 +35,15 @@ public abstract class CrazyEightsMoveProcessor<M>(CardServerGame table) : MovePr
         move.addToDealBox.AddRange(answer.addToDealBox.Select(card => model.anonimized() ? Card.BLANK : card));
         foreach (GameUser user in findPlayersGameUsers())
         {
-            showDraws(move, answer, user.seatOnPlace);
+            transferDraws(move, answer, user.seatOnPlace);
             gameSender.sendMessageToUser(move, user.id());
         }
-        showDraws(move, answer, NOBODYS_SEAT);
+        transferDraws(move, answer, NOBODYS_SEAT);
         gameSender.sendMessageToWatchers(move);
         return true;
     }
 
-    private void showDraws(M move, CrazyEightsResultMessage answer, int visibleFor)
+    private void transferDraws(M move, CrazyEightsResultMessage answer, int visibleFor)
     {
         move.draws.Clear();
         foreach (CrazyEightsDraw draw in answer.draws)

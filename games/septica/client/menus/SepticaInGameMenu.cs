@@ -49,7 +49,7 @@ public class SepticaInGameMenu(
         mainThreadExecutor.executeUpdate(update);
     }
 
-    public void setTimerValue(int gameId, int player, int seconds) => spyButton.setTimerValue(gameId, player, seconds);
+    public void setTimerValue(int gameId, int player, int seconds) => spyButton.setRemainingSeconds(gameId, player, seconds);
 
     public void localize() => section.setText("stay_button", Loc.t("common.stay"));
 

@@ -9,7 +9,7 @@ public class SepticaClientMoveProcessor : ClientGameMoveProcessor
     public SepticaClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
     {
         addMove<SepticaDropCardMove>(SepticaDropCardMove.TYPE, dropCard);
-        addMove<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, endTrick);
+        addMove<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, processGeneral);
     }
 
     private void dropCard(SepticaDropCardMove move)
@@ -23,11 +23,11 @@ public class SepticaClientMoveProcessor : ClientGameMoveProcessor
             }
             model.bottomCards().cards.Add(move.card);
         }
-        endTrick(move);
+        processGeneral(move);
     }
 
     /// <summary>If the move has ended it: the cards go to the taker, and both draw.</summary>
-    private void endTrick(SepticaMove move)
+    private void processGeneral(SepticaMove move)
     {
         processDefault(move);
         if (move.moveCardsToTakenBox < 0)

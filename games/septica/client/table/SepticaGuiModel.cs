@@ -19,7 +19,7 @@ public class SepticaGuiModel : GuiModel
 
     private const float OPPOSITE = 180;
 
-    public SepticaGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    public SepticaGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
         addBox(new GuiCardBox(CardBox.DEAL_CARDS));

@@ -28,8 +28,8 @@ public static class ComputerMoves
     private static Card leadingCard(IReadOnlyList<Card> hand)
     {
         List<Card> regular = [.. hand.Where(isRegular)];
-        bool hasMany = withSevens(hand, SepticaModelUtil.ACE).Count >= MANY || withSevens(hand, SepticaModelUtil.TEN).Count >= MANY;
-        return hasMany || regular.Count == 0 ? aceOrTen(hand) : oneOf(regular);
+        bool hasMany = throwsForNumber(hand, SepticaModelUtil.ACE).Count >= MANY || throwsForNumber(hand, SepticaModelUtil.TEN).Count >= MANY;
+        return hasMany || regular.Count == 0 ? throwAceOrTen(hand) : oneOf(regular);
     }
 
     private static Card? answeringCard(IReadOnlyList<Card> hand, List<Card> cutting, Card first, bool canStay)
@@ -43,15 +43,15 @@ public static class ComputerMoves
     }
 
     /// <summary>Of which there are more; a seven when there are neither.</summary>
-    private static Card aceOrTen(IReadOnlyList<Card> hand)
+    private static Card throwAceOrTen(IReadOnlyList<Card> hand)
     {
-        List<Card> aces = withSevens(hand, SepticaModelUtil.ACE);
-        List<Card> tens = withSevens(hand, SepticaModelUtil.TEN);
+        List<Card> aces = throwsForNumber(hand, SepticaModelUtil.ACE);
+        List<Card> tens = throwsForNumber(hand, SepticaModelUtil.TEN);
         int wanted = aces.Count > tens.Count ? SepticaModelUtil.ACE : SepticaModelUtil.TEN;
         return hand.FirstOrDefault(card => card.number == wanted) ?? tens.Concat(aces).First();
     }
 
-    private static List<Card> withSevens(IEnumerable<Card> hand, int number) =>
+    private static List<Card> throwsForNumber(IEnumerable<Card> hand, int number) =>
         [.. hand.Where(card => card.number == SepticaModelUtil.SEVEN || card.number == number)];
 
     private static bool isRegular(Card card) =>

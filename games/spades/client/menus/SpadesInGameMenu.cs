@@ -53,7 +53,7 @@ public class SpadesInGameMenu(
         update();
     }
 
-    public void setTimerValue(int gameId, int player, int seconds) => itemsMenu.setTimerValue(gameId, player, seconds);
+    public void setTimerValue(int gameId, int player, int seconds) => itemsMenu.setRemainingSeconds(gameId, player, seconds);
 
     public void localize()
     {

@@ -44,13 +44,13 @@ public class SpadesItemsSubMenu(
         spyButton.update();
         superAceItem.update();
         superTwoItem.update();
-        showScore(table, status.spadesResult());
+        updateTotalResult(table, status.spadesResult());
     }
 
     /// <inheritdoc cref="GameTypeInGameMenu.setTimerValue"/>
-    public void setTimerValue(int gameId, int player, int seconds) => spyButton.setTimerValue(gameId, player, seconds);
+    public void setRemainingSeconds(int gameId, int player, int seconds) => spyButton.setRemainingSeconds(gameId, player, seconds);
 
-    private void showScore(SpadesClientModel table, SpadesModelResult result)
+    private void updateTotalResult(SpadesClientModel table, SpadesModelResult result)
     {
         find("spades_current_score").setActive(!activeGame.isMission);
         bool isTeam = result.teamSize() > 1;

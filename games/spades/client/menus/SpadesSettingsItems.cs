@@ -3,7 +3,7 @@ namespace client;
 /// <summary>The rules of the player's own tables.</summary>
 public class SpadesSettingsItems(SpadesSettingsStorage settings, RuleSwitches switches) : GameSettingsItems
 {
-    public IEnumerable<SettingsItem> rules =>
+    public IEnumerable<SettingsMenuItem> rules =>
     [
         switches.rule(settings, "blind_nil", "settings.spades.blind_nil", _ => "settings.spades.allow_blind_nil",
             () => settings.blindNilEnabled, isOn => settings.blindNilEnabled = isOn),

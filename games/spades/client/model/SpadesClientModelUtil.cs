@@ -17,7 +17,7 @@ public class SpadesClientModelUtil : ClientModelUtil
 
     /// <summary>The card that takes the trick as it lies now; null when none does.</summary>
     /// <param name="trick">In the order of play.</param>
-    public static string? findStrongest(List<string> trick, SpadesStatus status)
+    public static string? findStrongestInBottomBox(List<string> trick, SpadesStatus status)
     {
         List<Card> cards = parse(trick);
         int superAce = SpadesGameUtil.superAcePosition(cards, status);

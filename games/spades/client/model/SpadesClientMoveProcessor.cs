@@ -13,7 +13,7 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
         addMove<SpadesBidMove>(SpadesBidMove.TYPE, processDefault);
         addMove<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
         addMove<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, processDefault);
-        add<SpadesRoundsMove>(SpadesRoundsMove.TYPE, move => ((SpadesClientModel)model).rounds = move.rounds);
+        addProcessor<SpadesRoundsMove>(SpadesRoundsMove.TYPE, move => ((SpadesClientModel)model).rounds = move.rounds);
     }
 
     private SpadesStatus status => (SpadesStatus)model.status!;
@@ -46,9 +46,9 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
         processDefault(move);
     }
 
-    protected override void takeBack(SpeculatedMove own)
+    protected override void rollbackSpeculatedMove(SpeculatedMove own)
     {
-        base.takeBack(own);
+        base.rollbackSpeculatedMove(own);
         (status.superAceThrownBy, status.superTwoThrownBy) = superCards;
     }
 

@@ -33,7 +33,7 @@ public class SpadesCardAnimations(SpadesGuiModel table, AnimationScheduler sched
     public void outlineStrongestCard(float delay) => scheduler.scheduleAction(() =>
     {
         List<GuiCard> trick = table.bottomCards().cards;
-        string? strongest = SpadesClientModelUtil.findStrongest(
+        string? strongest = SpadesClientModelUtil.findStrongestInBottomBox(
             [.. trick.Select(card => card.hash).Reverse()], (SpadesStatus)table.clientModel.status!);
         foreach (GuiCard card in trick)
         {

@@ -28,7 +28,7 @@ public class SpadesGuiModel : GuiModel
     private static readonly float[] PLAYER_ANGLES = [0, 90, 180, -90];
     private static readonly Vector3 TAG_POSITION = new(0, 1.1f, 5.2f);
 
-    public SpadesGuiModel(ClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    public SpadesGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
         addBox(new GuiCardBox(CardBox.DEAL_CARDS));

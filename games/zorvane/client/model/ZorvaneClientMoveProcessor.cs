@@ -13,12 +13,12 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
         addMove<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, tableCards);
         addMove<ZorvanePlayCardMove>(ZorvanePlayCardMove.TYPE, play);
         addMove<ZorvaneUndoMove>(ZorvaneUndoMove.TYPE, undo);
-        add<ZorvaneResultMessage>(ZorvaneResultMessage.TYPE, result => zorvaneModel.takenAhead.TryRemove(result.forMessage, out _));
+        addProcessor<ZorvaneResultMessage>(ZorvaneResultMessage.TYPE, result => zorvaneModel.takenAhead.TryRemove(result.forMessage, out _));
     }
 
     protected override bool isPlayable(SpeculatedMove own) => zorvaneModel.canBeTaken(zorvaneModel.findCardPlace(own.card));
 
-    protected override void takeBack(SpeculatedMove own) => zorvaneModel.addCardOnPlace(zorvaneModel.findCardPlace(own.card));
+    protected override void rollbackSpeculatedMove(SpeculatedMove own) => zorvaneModel.addCardOnPlace(zorvaneModel.findCardPlace(own.card));
 
     private void tableCards(ZorvaneTableCardsMove move)
     {

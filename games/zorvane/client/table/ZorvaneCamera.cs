@@ -21,7 +21,7 @@ public static class ZorvaneCamera
     private static readonly Room UPRIGHT = new(0.03f, 0.97f, 0.03f, 0.755f);
     private static readonly Room LYING = new(0.26f, 0.905f, 0.025f, 0.89f);
 
-    public static void lookAt(TableServices services, Vector3[] corners, bool isPortrait)
+    public static void lookAt(GuiProcessorHelper services, Vector3[] corners, bool isPortrait)
     {
         MainCamera camera = services.mainCamera;
         var before = (camera.angle, camera.playerAngle, camera.distance, camera.lookAt);

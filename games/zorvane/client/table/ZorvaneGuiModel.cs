@@ -29,7 +29,7 @@ public class ZorvaneGuiModel : GuiModel
     private int hiddenCards;
     private bool wasBehind;
 
-    public ZorvaneGuiModel(ZorvaneClientModel clientModel, GameGraphicsManager graphics, TableServices services)
+    public ZorvaneGuiModel(ZorvaneClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
         model = clientModel;
@@ -112,7 +112,7 @@ public class ZorvaneGuiModel : GuiModel
     {
         base.update();
         // nobody else can be on turn, and the mascot has the only seat
-        onTurnIndicator.setActive(false);
+        playerOnTurnIndicator.setActive(false);
         playerInfos[0].root.setActive(false);
         if (wasBehind != model.isBehind)
         {

@@ -8,7 +8,7 @@ public class ZorvaneState
     public ZorvaneState(ZorvaneTable table)
     {
         this.table = table;
-        take(table.firstCardPlace);
+        playFirst(table.firstCardPlace);
     }
 
     public ZorvaneTable table { get; }
@@ -22,7 +22,7 @@ public class ZorvaneState
         bool isValid = valid(place);
         if (isValid)
         {
-            take(place);
+            playFirst(place);
         }
         return isValid;
     }
@@ -44,7 +44,7 @@ public class ZorvaneState
     public bool isSolved() => taken == table.filled;
     public int lastPlayedPlace() => playOrder[^1];
 
-    private void take(int place)
+    private void playFirst(int place)
     {
         taken |= 1UL << place;
         playOrder.Add(place);

@@ -5,7 +5,7 @@ using spades;
 namespace client;
 
 /// <summary>Shows the moves of the game.</summary>
-public class SpadesGuiProcessor : GuiProcessor
+public class SpadesMoveGuiProcessor : GuiProcessor
 {
     private const float BID_SECONDS = 0.5f;
     private const float DROP_SECONDS = 0.6f;
@@ -23,23 +23,23 @@ public class SpadesGuiProcessor : GuiProcessor
 
     private readonly GameGraphicsManager graphics;
 
-    public SpadesGuiProcessor(
-        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
+    public SpadesMoveGuiProcessor(
+        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
         : base(clientModel, services, controller, scheduler)
     {
         this.graphics = graphics;
-        controller.add<SpadesBidMove>(SpadesBidMove.TYPE, bid);
-        controller.add<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
-        controller.add<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, breakTheSpades);
-        controller.add<SpadesRoundsMove>(SpadesRoundsMove.TYPE, (_, _) => processPoints());
-        controller.add<SpadesHandsMove>(SpadesHandsMove.TYPE, (move, _) => (services.inGameMenu.activePart as SpadesInGameMenu)?.displayHands(move));
+        controller.addProcessor<SpadesBidMove>(SpadesBidMove.TYPE, bid);
+        controller.addProcessor<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
+        controller.addProcessor<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, breakTheSpades);
+        controller.addProcessor<SpadesRoundsMove>(SpadesRoundsMove.TYPE, (_, _) => processPoints());
+        controller.addProcessor<SpadesHandsMove>(SpadesHandsMove.TYPE, (move, _) => (services.inGameMenu.activePart as SpadesInGameMenu)?.displayHands(move));
     }
 
     private SpadesStatus spadesStatus => (SpadesStatus)status;
     private SpadesGuiModel table => (SpadesGuiModel)guiModel;
     private SpadesCardAnimations trick => table.cardAnimations!;
 
-    protected override GuiModel createGuiModel() => new SpadesGuiModel(clientModel, graphics, services);
+    protected override GuiModel createGuiModel() => new SpadesGuiModel(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => table.cardAnimations = new SpadesCardAnimations(table, scheduler);
 
     protected override List<string> validMoves() => [.. SpadesGameUtil.validMoves(
@@ -63,9 +63,9 @@ public class SpadesGuiProcessor : GuiProcessor
         }
         else if (move.place >= 0)
         {
-            services.audioManager.playSound(table.playerCards(move.place), "gui_click");
+            helper.audioManager.playSound(table.playerCards(move.place), "gui_click");
         }
-        showRest(move, speedUp(lag) * BID_SECONDS);
+        processGeneral(move, speedUp(lag) * BID_SECONDS);
     }
 
     private void dropCard(SpadesDropCardMove move, float lag)
@@ -75,9 +75,9 @@ public class SpadesGuiProcessor : GuiProcessor
         {
             payBooster(move);
             scheduler.scheduleAction(() => react(move.animalReactions), delay);
-            delay = takeTrick(move.cardsTaker, lag, delay);
+            delay = takeCardsIfNeeded(move.cardsTaker, lag, delay);
         }
-        showRest(move, delay);
+        processGeneral(move, delay);
     }
 
     private float throwCard(SpadesDropCardMove move, float lag)
@@ -90,7 +90,7 @@ public class SpadesGuiProcessor : GuiProcessor
             card.disguise(move.superCard);
         }
         card.droppable = false;
-        cards.dropCard(card, move.place, duration, 0, move.spadeBroken ? "glass_break" : move.superCard.Length > 0 ? "wild4" : null);
+        cardAnimations.dropCard(card, move.place, duration, 0, move.spadeBroken ? "glass_break" : move.superCard.Length > 0 ? "wild4" : null);
         trick.outlineStrongestCard(duration);
         if (move.spadeBroken)
         {
@@ -101,15 +101,15 @@ public class SpadesGuiProcessor : GuiProcessor
     }
 
     /// <summary>Gives the time at which the table is free again.</summary>
-    private float takeTrick(int taker, float lag, float delay)
+    private float takeCardsIfNeeded(int taker, float lag, float delay)
     {
         if (taker < 0)
         {
             return delay;
         }
         float duration = speedUp(lag) * TAKE_SECONDS;
-        float landed = delay + BEFORE_TAKE_SECONDS + duration + CardAnimations.SECONDS_BETWEEN_CARDS * SpadesModelConfig.SEATS;
-        cards.takeTrick(table.cardBox(CardBox.TAKEN_CARDS + taker)!, duration, delay + BEFORE_TAKE_SECONDS, "deal_card");
+        float landed = delay + BEFORE_TAKE_SECONDS + duration + CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS * SpadesModelConfig.SEATS;
+        cardAnimations.takeTrick(table.cardBox(CardBox.TAKEN_CARDS + taker)!, duration, delay + BEFORE_TAKE_SECONDS, "deal_card");
         scheduler.scheduleAction(() => table.spreadTricks(taker, SPREAD_SECONDS), landed);
         return delay + BEFORE_TAKE_SECONDS + AFTER_TAKE_SECONDS;
     }
@@ -119,9 +119,9 @@ public class SpadesGuiProcessor : GuiProcessor
     {
         if (move.place == ownSeat && move.superCard.Length > 0)
         {
-            services.boosterPayment.use(move.superCard == SpadesDropCardMove.SUPER_ACE
-                ? services.timedItems.spadesSuperAce()
-                : services.timedItems.spadesSuperTwo());
+            helper.boosterPayment.useTimedItem(move.superCard == SpadesDropCardMove.SUPER_ACE
+                ? helper.timedItems.spadesSuperAce()
+                : helper.timedItems.spadesSuperTwo());
         }
     }
 
@@ -138,10 +138,10 @@ public class SpadesGuiProcessor : GuiProcessor
         float duration = speedUp(lag) * BREAK_SECONDS;
         trick.dropBreakTheSpades(move.place, duration, 0);
         trick.displayBrokenGlass(duration);
-        showRest(move, duration);
+        processGeneral(move, duration);
     }
 
-    private void showRest(SpadesMove move, float delay)
+    private void processGeneral(SpadesMove move, float delay)
     {
         if (move.status != null)
         {
@@ -149,6 +149,6 @@ public class SpadesGuiProcessor : GuiProcessor
             // a card that can be picked up must be taken from the player too
             updatePlayerOnTurnMenu(move, delay);
         }
-        services.inGameMenu.update();
+        helper.inGameMenu.update();
     }
 }

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>
 /// Gives a player who has signed in the same profile, unlocked things and passed levels on all his machines, by way of the remote server.
 /// </summary>
-public class AccountSync(
+public class SyncMsgProcessor(
     OnlineConnectionManager onlineConnectionManager, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, InQueue inQueue,
     FacebookService facebookService, AppleService appleService, UserInfoStorage userInfoStorage, PlayerProfile playerProfile,
     Unlocks unlocks, RaceManager raceManager, KeyValueStore store, GameConfig edition)
@@ -19,18 +19,18 @@ public class AccountSync(
     /// <summary>A request of this program to begin, or what the server says. Any thread.</summary>
     public void process(SyncMsg msg) => mainThreadExecutor.executeFixedTick(msg.localTrigger ? sendProfile : () => take(msg));
 
-    public void itemPurchased(string kind, string item) => send(new SyncMsg
+    public void itemPurchased(string kind, string item) => sendSyncToServer(new SyncMsg
     {
-        syncUserItemsMsg = { clientId = userInfoStorage.uuid, purchasedItem = unlocks.message(kind, item) },
+        syncUserItemsMsg = { clientId = userInfoStorage.uuid, purchasedItem = unlocks.createItemMsg(kind, item) },
     });
 
-    public void missionPassed(LocalMission mission, bool isSecondTry) => send(new SyncMsg
+    public void missionPassed(LocalMission mission, bool isSecondTry) => sendSyncToServer(new SyncMsg
     {
         syncMissionsMsg = { clientId = userInfoStorage.uuid, passedMission = mission.createMissionScoreMdg(isSecondTry) },
     });
 
     /// <summary>The server wants to know all that are passed.</summary>
-    public void missionsFound(List<LocalMission> passed) => send(new SyncMsg
+    public void missionsFound(List<LocalMission> passed) => sendSyncToServer(new SyncMsg
     {
         syncMissionsMsg =
         {
@@ -39,17 +39,17 @@ public class AccountSync(
         },
     });
 
-    private void sendProfile() => send(new SyncMsg
+    private void sendProfile() => sendSyncToServer(new SyncMsg
     {
         syncIdsMsg =
         {
-            clientId = userInfoStorage.uuid, facebookId = facebookService.userId, appleId = appleService.appleUserId,
+            clientId = userInfoStorage.uuid, facebookId = facebookService.facebookUserId, appleId = appleService.appleUserId,
             user = playerProfile.createClientUser(online: true),
         },
     });
 
     /// <summary>Without an account, or without a connection, there is nobody to tell.</summary>
-    private void send(SyncMsg msg)
+    private void sendSyncToServer(SyncMsg msg)
     {
         if (facebookService.isLoggedIn || appleService.isLoggedIn)
         {
@@ -75,7 +75,7 @@ public class AccountSync(
         SyncMissionsMsg missions = msg.syncMissionsMsg;
         if (items.requestSync)
         {
-            send(new SyncMsg { syncUserItemsMsg = { clientId = userInfoStorage.uuid, requestSync = true, clientItems = unlocks.allUnlocked() } });
+            sendSyncToServer(new SyncMsg { syncUserItemsMsg = { clientId = userInfoStorage.uuid, requestSync = true, clientItems = unlocks.findUnlockedItems() } });
         }
         if (missions.requestSync)
         {
@@ -87,7 +87,7 @@ public class AccountSync(
         }
         foreach (UserItemMsg item in items.itemsForUpdate)
         {
-            unlocks.lockOf(item.itemType, item.itemName)?.unlockFor(item.itemName, item.expiresIn);
+            unlocks.lockOf(item.itemType, item.itemName)?.mergeItem(item.itemName, item.expiresIn);
         }
         foreach (MissionScoreMsg score in missions.missionsForUpdate)
         {

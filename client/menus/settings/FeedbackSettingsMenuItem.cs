@@ -3,8 +3,8 @@ using engine;
 namespace client;
 
 /// <summary>A letter to the makers and a review in the store, as far as the build names addresses for them.</summary>
-public class FeedbackItem(UserInfoStorage userInfoStorage, BuildSettings settings, UiMessages uiMessages)
-    : SettingsItem("feedback", "settings.feedback", "feedback")
+public class FeedbackSettingsMenuItem(UserInfoStorage userInfoStorage, BuildSettings settings, UiMessages uiMessages)
+    : SettingsMenuItem("feedback", "settings.feedback", "feedback")
 {
     private const string CONTACT = "button_contact";
     private const string RATE = "button_rate";
@@ -16,7 +16,7 @@ public class FeedbackItem(UserInfoStorage userInfoStorage, BuildSettings setting
         setText(RATE, "common.rate");
     }
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         string? letter = userInfoStorage.mailToLinkWithMeta;
         find(CONTACT).setActive(letter != null);

@@ -4,7 +4,7 @@ using tablanet;
 namespace client;
 
 /// <summary>Shows the moves of the game.</summary>
-public class TablanetGuiProcessor : GuiProcessor
+public class TablanetMoveGuiProcessor : GuiProcessor
 {
     private const float DROP_SECONDS = 1;
     private const float FIRST_CARDS_SECONDS = 2;
@@ -12,16 +12,16 @@ public class TablanetGuiProcessor : GuiProcessor
     private const float HELD_SECONDS = 1;
     private const float PILE_SECONDS = 2;
 
-    public TablanetGuiProcessor(ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler)
+    public TablanetMoveGuiProcessor(ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler)
         : base(clientModel, services, controller, scheduler)
     {
-        controller.add<TablanetFirstFourCardsMove>(TablanetFirstFourCardsMove.TYPE, layFirstCards);
-        controller.add<TablanetDropCardMove>(TablanetDropCardMove.TYPE, dropCard);
-        controller.add<TablanetTakeCardsMove>(TablanetTakeCardsMove.TYPE, takeCards);
+        controller.addProcessor<TablanetFirstFourCardsMove>(TablanetFirstFourCardsMove.TYPE, layFirstCards);
+        controller.addProcessor<TablanetDropCardMove>(TablanetDropCardMove.TYPE, dropCard);
+        controller.addProcessor<TablanetTakeCardsMove>(TablanetTakeCardsMove.TYPE, takeCards);
     }
 
     protected override GuiModel createGuiModel() =>
-        new TablanetGuiModel(clientModel, new DeckGraphics(TablanetModelConfig.TYPE, TablanetModelUtil.loadCards), services);
+        new TablanetGuiModel(clientModel, new DeckGraphics(TablanetModelConfig.TYPE, TablanetModelUtil.loadCards), helper);
 
     protected override CardAnimations createCardAnimations() => new TablanetCardAnimations(guiModel, scheduler);
 
@@ -33,30 +33,30 @@ public class TablanetGuiProcessor : GuiProcessor
         float apart = FIRST_CARDS_SECONDS / (move.cards.Count + 1);
         for (int i = 0; i < move.cards.Count; i++)
         {
-            cards.turnUpCard(move.cards[i], 2 * apart, apart * i);
+            cardAnimations.turnUpCard(move.cards[i], 2 * apart, apart * i);
         }
-        showStatus(move, FIRST_CARDS_SECONDS);
+        processGeneral(move, FIRST_CARDS_SECONDS);
     }
 
     private void dropCard(TablanetDropCardMove move, float lag)
     {
         GuiCard card = guiModel.playerCards(move.place).findOrFirstCard(move.card);
         card.hash = move.card;
-        cards.dropCard(card, move.place, DROP_SECONDS, 0, null);
-        showStatus(move, DROP_SECONDS);
+        cardAnimations.dropCard(card, move.place, DROP_SECONDS, 0, null);
+        processGeneral(move, DROP_SECONDS);
     }
 
     private void takeCards(TablanetTakeCardsMove move, float lag)
     {
         GuiCardBox hand = guiModel.playerCards(move.place);
         List<GuiCard[]> groups = [.. move.takenCards.Select(group => group.Select(guiModel.bottomCards().findCardByHash).OfType<GuiCard>().ToArray())];
-        ((TablanetCardAnimations)cards).takeCards(hand.findOrFirstCard(move.takingCard), groups, hand,
+        ((TablanetCardAnimations)cardAnimations).takeCards(hand.findOrFirstCard(move.takingCard), groups, hand,
             guiModel.cardBox(CardBox.TAKEN_CARDS + status.result.findTeam(move.place))!, HOLD_UP_SECONDS, HELD_SECONDS, PILE_SECONDS);
-        cards.rescheduleHand(hand, move.place, DROP_SECONDS, CardAnimations.SECONDS_BETWEEN_CARDS);
-        showStatus(move, HOLD_UP_SECONDS + HELD_SECONDS + PILE_SECONDS);
+        cardAnimations.rescheduleHand(hand, move.place, DROP_SECONDS, CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS);
+        processGeneral(move, HOLD_UP_SECONDS + HELD_SECONDS + PILE_SECONDS);
     }
 
-    private void showStatus(Move move, float delay)
+    private void processGeneral(Move move, float delay)
     {
         if (move.status != null)
         {

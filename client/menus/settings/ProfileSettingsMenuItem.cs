@@ -1,8 +1,8 @@
 namespace client;
 
 /// <summary>Who the player is to the others, and the way to the menu where he changes it.</summary>
-public class ProfileItem(UserInfoService userInfoService, UserInfoStorage userInfoStorage, Action press)
-    : SettingsItem("profile", "profile.title", "profile")
+public class ProfileSettingsMenuItem(UserInfoService userInfoService, UserInfoStorage userInfoStorage, Action press)
+    : SettingsMenuItem("profile", "profile.title", "profile")
 {
     public override void localize()
     {
@@ -10,11 +10,11 @@ public class ProfileItem(UserInfoService userInfoService, UserInfoStorage userIn
         setText("button", "common.change");
     }
 
-    public override void refresh()
+    public override void update()
     {
         userInfoService.adjustOwnImage(find("current_profile_image"));
         root.setText("current_username", userInfoStorage.userName);
     }
 
-    protected override void bind() => onClick("button", press);
+    protected override void initializeOnce() => onClick("button", press);
 }

@@ -6,7 +6,7 @@ using zorvane;
 namespace client;
 
 /// <summary>Shows how a grid is laid out, taken card by card, and given back.</summary>
-public class ZorvaneGuiProcessor : GuiProcessor
+public class ZorvaneMoveGuiProcessor : GuiProcessor
 {
     private const float CARD_SECONDS = 0.2f;
     private const float TO_PILE_SECONDS = 0.25f;
@@ -23,23 +23,23 @@ public class ZorvaneGuiProcessor : GuiProcessor
     private readonly GameGraphicsManager graphics;
     private readonly ClientSender clientSender;
 
-    public ZorvaneGuiProcessor(
-        ZorvaneClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics,
+    public ZorvaneMoveGuiProcessor(
+        ZorvaneClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics,
         ClientSender clientSender) : base(clientModel, services, controller, scheduler)
     {
         (zorvaneModel, this.graphics, this.clientSender) = (clientModel, graphics, clientSender);
-        controller.add<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, layOut);
-        controller.add<ZorvanePlayCardMove>(ZorvanePlayCardMove.TYPE, play);
-        controller.add<ZorvaneUndoMove>(ZorvaneUndoMove.TYPE, undo);
-        controller.add<ZorvaneMagicMove>(ZorvaneMagicMove.TYPE, magicMove);
+        controller.addProcessor<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, layOut);
+        controller.addProcessor<ZorvanePlayCardMove>(ZorvanePlayCardMove.TYPE, play);
+        controller.addProcessor<ZorvaneUndoMove>(ZorvaneUndoMove.TYPE, undo);
+        controller.addProcessor<ZorvaneMagicMove>(ZorvaneMagicMove.TYPE, magicMove);
     }
 
     private ZorvaneGuiModel table => (ZorvaneGuiModel)guiModel;
 
     /// <summary>Null while another table is in focus.</summary>
-    private ZorvaneInGameMenu? menu => clientModel.active ? services.inGameMenu.activePart as ZorvaneInGameMenu : null;
+    private ZorvaneInGameMenu? menu => clientModel.active ? helper.inGameMenu.activePart as ZorvaneInGameMenu : null;
 
-    protected override GuiModel createGuiModel() => new ZorvaneGuiModel(zorvaneModel, graphics, services);
+    protected override GuiModel createGuiModel() => new ZorvaneGuiModel(zorvaneModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new ZorvaneCardAnimations(table, scheduler);
     protected override List<string> validMoves() => zorvaneModel.validCards();
 
@@ -53,7 +53,7 @@ public class ZorvaneGuiProcessor : GuiProcessor
         guiModel.timer.reset();
         menu?.hideMessages();
         if (clientModel is { isOffline: true, isMission: true }
-            && services.missionPool.findLocalMissionById(clientModel.missionId)?.objectives[0] is MissionZorvaneObjective objective)
+            && helper.missionPool.findLocalMissionById(clientModel.missionId)?.objectives[0] is MissionZorvaneObjective objective)
         {
             clientSender.sendMessage(
                 new ZorvaneSetPlaySequenceMove { gameId = clientModel.gameId, place = ownSeat, playSequence = objective.playSequence }, clientModel.serverId);
@@ -65,8 +65,8 @@ public class ZorvaneGuiProcessor : GuiProcessor
         table.createBottomBoxSurface();
         if (table.corners is { } corners)
         {
-            ZorvaneCamera.lookAt(services, corners, table.isPortrait);
-            cards.rescheduleBottomBox(table.bottomCards(), 0, 0, applyRotation: false);
+            ZorvaneCamera.lookAt(helper, corners, table.isPortrait);
+            cardAnimations.rescheduleBottomBox(table.bottomCards(), 0, 0, applyRotation: false);
         }
         else
         {
@@ -87,7 +87,7 @@ public class ZorvaneGuiProcessor : GuiProcessor
             card.isAdvised = false;
         }
         table.allowTaps();
-        cards.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
+        cardAnimations.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
     }
 
     private void layOut(ZorvaneTableCardsMove move, float lag)
@@ -104,7 +104,7 @@ public class ZorvaneGuiProcessor : GuiProcessor
         string[] texts = [.. move.table.cards.Where(card => card != ZorvaneCard.EMPTY)];
         for (int i = 0; i < texts.Length; i++)
         {
-            cards.turnUpCard(texts[i], duration, CARD_SECONDS * i);
+            cardAnimations.turnUpCard(texts[i], duration, CARD_SECONDS * i);
         }
         float laid = duration + CARD_SECONDS * texts.Length + AFTER_MOVE_SECONDS;
         scheduler.scheduleAction(() =>
@@ -120,7 +120,7 @@ public class ZorvaneGuiProcessor : GuiProcessor
                 guiModel.timer.start();
             }
         }, ready + BEFORE_CLOCK_SECONDS);
-        showStatus(move, ready, lag);
+        processGeneral(move, ready, lag);
     }
 
     private void play(ZorvanePlayCardMove move, float lag)
@@ -135,19 +135,19 @@ public class ZorvaneGuiProcessor : GuiProcessor
         {
             menu?.displayNoValidMovesMessage(zorvaneModel.isStuck);
         }
-        showStatus(move, delay, lag);
+        processGeneral(move, delay, lag);
     }
 
     private void undo(ZorvaneUndoMove move, float lag)
     {
-        cards.turnUpCard(zorvaneModel.cardOnPlace(move.undoCardPlace), UNDO_SECONDS, 0);
+        cardAnimations.turnUpCard(zorvaneModel.cardOnPlace(move.undoCardPlace), UNDO_SECONDS, 0);
         if (ownSeat == move.place)
         {
-            services.boosterPayment.use(services.timedItems.zorvaneUndo());
+            helper.boosterPayment.useTimedItem(helper.timedItems.zorvaneUndo());
             menu?.hideMessages();
-            services.inGameMenu.update();
+            helper.inGameMenu.update();
         }
-        showStatus(move, UNDO_SECONDS, lag);
+        processGeneral(move, UNDO_SECONDS, lag);
     }
 
     private void magicMove(ZorvaneMagicMove move, float lag)
@@ -163,8 +163,8 @@ public class ZorvaneGuiProcessor : GuiProcessor
             Tweens.scale(card.root, card.root.localScale * PULSE_SCALE, PULSE_SECONDS).pingPong(PULSES);
             Tweens.moveLocal(card.root, card.root.localPosition + Vector3.UnitY, PULSE_SECONDS).pingPong(PULSES);
         }
-        services.boosterPayment.use(services.timedItems.zorvaneMagicMove());
-        services.inGameMenu.update();
+        helper.boosterPayment.useTimedItem(helper.timedItems.zorvaneMagicMove());
+        helper.inGameMenu.update();
     }
 
     private void toPile(string text, float duration, string? sound)
@@ -172,11 +172,11 @@ public class ZorvaneGuiProcessor : GuiProcessor
         if (table.bottomCards().findCardByHash(text) is { } card)
         {
             card.droppable = false;
-            cards.putCardToPileBox(card, table.bottomCards(), table.dealCards(), duration, 0, sound);
+            cardAnimations.putCardToPileBox(card, table.bottomCards(), table.dealCards(), duration, 0, sound);
         }
     }
 
-    private void showStatus(Move move, float delay, float lag)
+    private void processGeneral(Move move, float delay, float lag)
     {
         if (move.status != null)
         {

@@ -5,7 +5,7 @@ using engine;
 namespace client;
 
 /// <summary>The boosters beside the own hand, each with its stock or its price.</summary>
-public class CrazyEightsBoosters(
+public class CrazyEightsItemsSubMenu(
     InQueue inQueue, ActiveGame activeGame, TimedItems timedItems, ShieldService shieldService, BoosterPayment boosterPayment,
     UiMessages uiMessages, SpyButton spyButton)
 {
@@ -55,8 +55,8 @@ public class CrazyEightsBoosters(
         shield.update();
     }
 
-    /// <inheritdoc cref="SpyButton.setTimerValue"/>
-    public void setTimerValue(int gameId, int player, int seconds) => spyButton.setTimerValue(gameId, player, seconds);
+    /// <inheritdoc cref="SpyButton.setRemainingSeconds"/>
+    public void setRemainingSeconds(int gameId, int player, int seconds) => spyButton.setRemainingSeconds(gameId, player, seconds);
 
     private Booster add(string name, TimedItem item, Action use)
     {

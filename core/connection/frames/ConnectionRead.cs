@@ -1,7 +1,7 @@
 namespace core;
 
 /// <summary>Cuts whole texts out of the bytes of a channel.</summary>
-public class FrameReader(CommChannel commChannel, EncoderConfig encoding, ConnectionEncoderDecoder encoderDecoder)
+public class ConnectionRead(CommChannel commChannel, EncoderConfig encoding, ConnectionEncoderDecoder encoderDecoder)
 {
     private const int BUFFERS_SIZE = 10000;
     private const int MAX_BUFFERS_SIZE = 1000000;

@@ -1,7 +1,7 @@
 namespace client;
 
 /// <summary>Whether pets sit at the tables; in the settings and where a pet is chosen.</summary>
-public class AnimalsItem(CoreSettingsStorage coreSettings, InQueue inQueue, Action? changed = null)
+public class AnimalsSettingsMenuItem(CoreSettingsStorage coreSettings, InQueue inQueue, Action? changed = null)
     : ToggleItem("animals", "settings.animals", () => coreSettings.animalsEnabled, enabled =>
     {
         coreSettings.animalsEnabled = enabled;

@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>Covers the window with a picture and a progress bar until the client is ready.</summary>
-public class SplashScreen
+public class SplashScreenUtil
 {
     private const int SHORTEST_MS = 4000;
     private const int LONGEST_MS = 10000;
@@ -20,7 +20,7 @@ public class SplashScreen
     private readonly long shownAt;
     private float progress = FIRST_PROGRESS;
 
-    public SplashScreen(core.Timer timer)
+    public SplashScreenUtil(core.Timer timer)
     {
         (this.timer, shownAt) = (timer, timer.steadyMillis());
         splash.setActive(true);
@@ -29,7 +29,7 @@ public class SplashScreen
         picture = EngineUtil.findObject(splash, "picture");
         Application.lateFrame.add(coverWindow);
         coverWindow();
-        showProgress(progress);
+        updateProgress(progress);
     }
 
     /// <summary>The player sees the title; what keeps the main thread busy may begin.</summary>
@@ -43,7 +43,7 @@ public class SplashScreen
     public void moveProgress(float to)
     {
         Tweens.cancel(bar);
-        Tweens.value(progress, to, STEP_SECONDS, showProgress, bar);
+        Tweens.value(progress, to, STEP_SECONDS, updateProgress, bar);
     }
 
     /// <summary>The game can't go on: says so instead of the progress.</summary>
@@ -53,7 +53,7 @@ public class SplashScreen
         EngineUtil.findObject(splash, "message").get<Label>()!.text = text;
     }
 
-    public void remove()
+    public void removeSplashScreen()
     {
         SceneView.isCovered = false;
         Tweens.scale(splash, Vector3.Zero, LEAVE_SECONDS).ease(Ease.outQuad);
@@ -69,7 +69,7 @@ public class SplashScreen
     private void coverWindow() =>
         picture.localScale = new Vector3(Math.Max(Canvas.size.X / Canvas.LONG_SIDE, Canvas.size.Y / Canvas.SHORT_SIDE));
 
-    private void showProgress(float value)
+    private void updateProgress(float value)
     {
         progress = value;
         bar.get<Image>()!.fillAmount = value;

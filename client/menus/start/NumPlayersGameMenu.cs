@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>How many play: a table for every number that a game allows.</summary>
-public class TableChoices
+public class NumPlayersGameMenu
 {
     private const string CHOSEN = "mode_green";
     private const string OTHER = "slot";
@@ -11,7 +11,7 @@ public class TableChoices
     private readonly List<(QuickGame game, SceneObject tables)> choices = [];
 
     /// <param name="holder">Gets the tables of each game that leaves a choice.</param>
-    public TableChoices(SceneObject holder, QuickGame[] games, Action<QuickGame, int> choose)
+    public NumPlayersGameMenu(SceneObject holder, QuickGame[] games, Action<QuickGame, int> choose)
     {
         foreach (QuickGame game in games.Where(game => game.numPlayers.Length > 1))
         {
@@ -39,7 +39,7 @@ public class TableChoices
     public void localize() => forEach((game, numPlayers, button) =>
         button.setText("text", game.tableText(numPlayers)));
 
-    public bool isOffered(string? gameType) => choices.Exists(choice => choice.game.gameType == gameType);
+    public bool supportsChangeNumberOfPlayers(string? gameType) => choices.Exists(choice => choice.game.gameType == gameType);
 
     public void show(string? gameType, int chosen)
     {

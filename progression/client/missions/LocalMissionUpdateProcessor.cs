@@ -6,9 +6,9 @@ namespace client;
 /// Keeps the client's missions as the local server tells them, opens the levels of a road one after the other, and ends a
 /// mission that is won. Main thread only.
 /// </summary>
-public class MissionUpdates(
+public class LocalMissionUpdateProcessor(
     ClientLocalMissionPool localMissionPool, LocalMissionCalculators calculators, LocalMissionRewards missionRewards, GameConfigs games,
-    ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, AccountSync accountSync,
+    ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, SyncMsgProcessor accountSync,
     GameNotifications gameNotifications, IEnumerable<MissionWatcher> watchers)
 {
     private const int LOCAL_SERVER = 0;
@@ -87,7 +87,7 @@ public class MissionUpdates(
     /// <summary>A level can be played when the one before is won, and is seen when that one can be played. Gives the next level.</summary>
     private int openRoad(LocalMissionStatus status)
     {
-        List<string> gameTypes = games.typesWith(status.mission.gameInfo.gameType);
+        List<string> gameTypes = games.gameTypes(status.mission.gameInfo.gameType);
         if (status.completed || localMissionPool.isFirstMission(status.missionId))
         {
             status.isLocked = status.isHidden = false;

@@ -3,7 +3,7 @@ using core;
 namespace crazyeights;
 
 /// <summary>Gives a point for each game in which the colour was changed exactly as often as asked.</summary>
-public class ChangeColorExactProcessor(CrazyEightsObjective row) : MissionObjectiveProcessor
+public class ChangeColorExactCEObjectiveProcessor(CrazyEightsObjective row) : MissionObjectiveProcessor
 {
     public override int type() => row.type;
 

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace core;
 
 /// <summary>Maps as text: key, "&gt;&gt;&gt;", value, joined by "~". Neither may be empty.</summary>
-internal static class MapText
+internal static class SerializationUtil
 {
     private const string ARROW = ">>>";
 
-    public static string write<K>(Dictionary<K, string> map) where K : notnull =>
+    public static string serializeMap<K>(Dictionary<K, string> map) where K : notnull =>
         string.Join('~', map.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}{ARROW}{entry.Value}")));
 
     /// <summary>Adds the entries to the map; of two with the same key the later one holds.</summary>
-    public static void read<K>(string text, Dictionary<K, string> into) where K : IParsable<K>
+    public static void deserializeMap<K>(string text, Dictionary<K, string> into) where K : IParsable<K>
     {
         foreach (string entry in text.Length == 0 ? [] : text.Split('~'))
         {

@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
-public class GameOverPanel(
+public class GameOverHandler(
     ActiveGame activeGame, CoinManager coinManager, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
     PictureSharing pictureSharing, Config config, Analytics analytics)
 {
@@ -18,7 +18,7 @@ public class GameOverPanel(
         panel = gameOver;
         rewards = EngineUtil.findObject(panel, "rewards");
         EngineUtil.findObject(rewards, "claim_button").onClick(collect);
-        EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.share(ownPlace));
+        EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.shareAction(ownPlace));
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }

@@ -3,8 +3,8 @@ using engine;
 namespace client;
 
 /// <summary>How well computers play: as the player's results ask for, or as he says.</summary>
-public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
-    : SettingsItem("computer_skill", "settings.computer_skill", "computer_skill")
+public class ComputerSkillSettingsMenuItem(UserInfoStorage userInfoStorage, InQueue inQueue)
+    : SettingsMenuItem("computer_skill", "settings.computer_skill", "computer_skill")
 {
     private Toggle auto = null!;
     private Slider slider = null!;
@@ -19,7 +19,7 @@ public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
     }
 
     /// <summary>The tables are told once, not at every step of the slider.</summary>
-    public override void close()
+    public override void onCloseMenu()
     {
         if (hasChanged)
         {
@@ -28,7 +28,7 @@ public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
         }
     }
 
-    protected override void bind()
+    protected override void initializeOnce()
     {
         auto = find("switch_on").get<Toggle>()!;
         slider = find("slider").get<Slider>()!;
@@ -36,7 +36,7 @@ public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
         {
             userInfoStorage.computerSkillAuto = isOn;
             EngineUtil.playClickSound();
-            refresh();
+            update();
             inQueue.post(GameMovesProcedureMessage.updateUserInfo());
         });
         slider.changed.add(value =>
@@ -46,7 +46,7 @@ public class ComputerSkillItem(UserInfoStorage userInfoStorage, InQueue inQueue)
         });
     }
 
-    public override void refresh()
+    public override void update()
     {
         auto.isOn = userInfoStorage.computerSkillAuto;
         slider.value = userInfoStorage.computerSkill;

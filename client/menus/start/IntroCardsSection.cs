@@ -7,7 +7,7 @@ namespace client;
 /// The cards of the start screen: one row, or two lists when the screen stands upright. Which ones are there, and in which
 /// order, is configured. They grow towards the middle.
 /// </summary>
-public class IntroCards(
+public class IntroCardsSection(
     IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame,
     OnlineConnectionManager onlineConnectionManager, RaceCard raceCard)
 {
@@ -67,7 +67,7 @@ public class IntroCards(
         }
     }
 
-    public void refresh(bool isPortrait)
+    public void update(bool isPortrait)
     {
         portrait.setActive(isPortrait);
         landscape.setActive(!isPortrait);
@@ -121,8 +121,8 @@ public class IntroCards(
             showNews();
         }
         // a second press would open another way above the first
-        enable(false);
-        Tweens.delayedCall(LOCKED_SECONDS, () => enable(true));
+        enableButtons(false);
+        Tweens.delayedCall(LOCKED_SECONDS, () => enableButtons(true));
     }
 
     private void showNews()
@@ -134,7 +134,7 @@ public class IntroCards(
         }
     }
 
-    private void enable(bool enabled)
+    private void enableButtons(bool enabled)
     {
         foreach (SceneObject card in containers.SelectMany(container => container.children))
         {

@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>Who has won a duel: a pillar for everybody, or for each of two teams, and the own reward.</summary>
-public class DuelResultPanel(UserInfoService userInfoService, ActiveDuel activeDuel)
+public class DuelWinnerUsersSubMenu(UserInfoService userInfoService, ActiveDuel activeDuel)
 {
     private const int MOST_USERS = 4;
     private const int TEAMS = 2;

@@ -5,7 +5,7 @@ using Microsoft.Extensions.DependencyInjection;
 namespace client;
 
 /// <summary>Everything the client is made of; each exists once and is made when it is first needed.</summary>
-public static class ClientComposition
+public static class ClientComponent
 {
     /// <param name="replace">Registers services of other makers in the place of the program's own.</param>
     public static ServiceProvider build(
@@ -122,7 +122,7 @@ public static class ClientComposition
         .AddSingleton<ImageRepository>()
         .AddSingleton<FacebookService>()
         .AddSingleton<AppleService>()
-        .AddSingleton<AccountSync>()
+        .AddSingleton<SyncMsgProcessor>()
         .AddSingleton<Unlocks>()
         .AddSingleton<AvatarService>()
         .AddSingleton<FrameService>()
@@ -159,7 +159,7 @@ public static class ClientComposition
         .AddSingleton<ClickedObject>()
         .AddSingleton<DragCardListener>()
         .AddSingleton<PlayerTouchListener>()
-        .AddSingleton<TableServices>();
+        .AddSingleton<GuiProcessorHelper>();
 
     /// <summary>Every message is offered to them in this order.</summary>
     private static void addMessageProcessors(IServiceCollection services)
@@ -217,7 +217,7 @@ public static class ClientComposition
         .AddSingleton<GlobalMissionPool>()
         .AddSingleton<LocalMissionCalculators>()
         .AddSingleton<LocalMissionRewards>()
-        .AddSingleton<MissionUpdates>()
+        .AddSingleton<LocalMissionUpdateProcessor>()
         .AddSingleton<MissionTables>()
         .AddSingleton<ClientLocalMissions>()
         .AddSingleton<QuestMissionStatusInGameMenu>()
@@ -299,7 +299,7 @@ public static class ClientComposition
         // every menu has its own
         services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
         services.AddSingleton<MenuManager>();
-        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCards>().AddSingleton<Greeting>();
+        services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCardsSection>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
         addMenu<QuickGameSelectMenu>(services);
         addMenu<DailyFreeCoinsMenu>(services);
@@ -325,7 +325,7 @@ public static class ClientComposition
         addMenu<InGameMenu>(services);
         addMenu<ChatMenu>(services);
         addMenu<ScoreMenu>(services);
-        services.AddSingleton<GameOverPanel>().AddSingleton<PictureSharing>()
+        services.AddSingleton<GameOverHandler>().AddSingleton<PictureSharing>()
             .AddSingleton<CoinsAnimation>();
         addMenu<GameMenu>(services);
         services.AddSingleton<MultiplayerUtil>().AddSingleton<MultiplayerPublicGamesSubMenu>().AddTransient<OnlineGameSeatHolderSubMenu>();
@@ -333,7 +333,7 @@ public static class ClientComposition
         addMenu<WithFriendsMenu>(services);
         services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
         addMenu<FriendsMenu>(services);
-        services.AddSingleton<ActiveDuel>().AddSingleton<DuelResultPanel>().AddSingleton<ClientDuels>()
+        services.AddSingleton<ActiveDuel>().AddSingleton<DuelWinnerUsersSubMenu>().AddSingleton<ClientDuels>()
             .AddSingleton<MissionStatusMenu, DuelStatusInGameMenu>();
         addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();

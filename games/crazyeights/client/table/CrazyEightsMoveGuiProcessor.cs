@@ -4,7 +4,7 @@ using crazyeights;
 namespace client;
 
 /// <summary>Shows the moves of both games.</summary>
-public class CrazyEightsGuiProcessor : GuiProcessor
+public class CrazyEightsMoveGuiProcessor : GuiProcessor
 {
     private const float DROP_SECONDS = 0.8f;
     private const float DRAW_SECONDS = 0.7f;
@@ -28,21 +28,21 @@ public class CrazyEightsGuiProcessor : GuiProcessor
 
     private readonly GameGraphicsManager graphics;
 
-    public CrazyEightsGuiProcessor(
-        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
+    public CrazyEightsMoveGuiProcessor(
+        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
         : base(clientModel, services, controller, scheduler)
     {
         this.graphics = graphics;
-        controller.add<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
-        controller.add<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
-        controller.add<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => showRest(move, 0, 0));
-        controller.add<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
+        controller.addProcessor<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
+        controller.addProcessor<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawCard);
+        controller.addProcessor<CrazyEightsPassMove>(CrazyEightsPassMove.TYPE, (move, _) => processGeneral(move, 0, 0));
+        controller.addProcessor<CrazyEightsFirstCardMove>(CrazyEightsFirstCardMove.TYPE, firstCard);
     }
 
     private CrazyEightsStatus crazyEightsStatus => (CrazyEightsStatus)clientModel.status!;
-    private CrazyEightsInGameHandler? buttons => services.inGameMenu.activePart as CrazyEightsInGameHandler;
+    private CrazyEightsInGameHandler? buttons => helper.inGameMenu.activePart as CrazyEightsInGameHandler;
 
-    protected override GuiModel createGuiModel() => new CrazyEightsGuiModel(clientModel, graphics, services);
+    protected override GuiModel createGuiModel() => new CrazyEightsGuiModel(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new CrazyEightsCardAnimations(guiModel, scheduler);
 
     protected override List<string> validMoves()
@@ -71,9 +71,9 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         }
         else
         {
-            confirmed(move, move.place == ownSeat);
+            finishMove(move, move.place == ownSeat);
         }
-        showRest(move, delay + AFTER_MOVE_SECONDS, lag);
+        processGeneral(move, delay + AFTER_MOVE_SECONDS, lag);
     }
 
     private float throwCard(CrazyEightsDropCardMove move, float lag)
@@ -82,23 +82,23 @@ public class CrazyEightsGuiProcessor : GuiProcessor
         GuiCardBox hand = guiModel.playerCards(move.place);
         bool isBooster = CrazyEightsCard.isCardSuperWild(move.card);
         string? sound = isBooster ? soundOf(move.card) : hand.cards.Count switch { 2 => "horn", 1 => "last_drop", _ => soundOf(move.card) };
-        GuiCard card = isBooster ? cards.extraCard(move.card) : hand.findOrFirstCard(move.card);
+        GuiCard card = isBooster ? cardAnimations.extraCard(move.card) : hand.findOrFirstCard(move.card);
         card.hash = move.card;
         card.droppable = false;
-        cards.dropCard(card, move.place, duration, 0, sound);
+        cardAnimations.dropCard(card, move.place, duration, 0, sound);
         return duration;
     }
 
     private static string? soundOf(string card) => sounds.GetValueOrDefault(CrazyEightsCard.numberOf(card));
 
     /// <summary>Boosters are paid only now that the server has agreed.</summary>
-    private void confirmed(CrazyEightsDropCardMove move, bool own)
+    private void finishMove(CrazyEightsDropCardMove move, bool own)
     {
         if (own && CrazyEightsCard.isCardSuperWild(move.card))
         {
-            services.boosterPayment.use(CrazyEightsCard.isSuperWildDrawTwo(move.card)
-                ? services.timedItems.crazyEightsSuperWildTwo()
-                : services.timedItems.crazyEightsSuperWildColor());
+            helper.boosterPayment.useTimedItem(CrazyEightsCard.isSuperWildDrawTwo(move.card)
+                ? helper.timedItems.crazyEightsSuperWildTwo()
+                : helper.timedItems.crazyEightsSuperWildColor());
         }
         if (CrazyEightsCard.isStackingCard(move.card) || CrazyEightsCard.isSuperWildDrawTwo(move.card)
             || clientModel.playerCards(move.place).size() == 1)
@@ -123,25 +123,25 @@ public class CrazyEightsGuiProcessor : GuiProcessor
             buttons?.hideButtons();
             if (move.numCards == DRAW_FIVE)
             {
-                services.boosterPayment.use(services.timedItems.crazyEightsDraw5());
+                helper.boosterPayment.useTimedItem(helper.timedItems.crazyEightsDraw5());
             }
         }
-        showRest(move, 0, lag);
+        processGeneral(move, 0, lag);
     }
 
     private void firstCard(CrazyEightsFirstCardMove move, float lag)
     {
         float duration = speedUp(lag);
-        cards.turnUpCard(move.card, duration, 0);
-        showRest(move, duration, 0);
+        cardAnimations.turnUpCard(move.card, duration, 0);
+        processGeneral(move, duration, 0);
     }
 
     /// <summary>What follows the move's own animation: a new stock, what was drawn, and whose turn it is.</summary>
-    private void showRest(CrazyEightsMove move, float delay, float lag)
+    private void processGeneral(CrazyEightsMove move, float delay, float lag)
     {
         if (move.addToDealBox.Count > 0)
         {
-            cards.refillStock(move.addToDealBox.Count, REFILL_SECONDS, delay);
+            cardAnimations.refillStock(move.addToDealBox.Count, REFILL_SECONDS, delay);
             delay += AFTER_REFILL_SECONDS;
         }
         float duration = Math.Max(speedUp(lag) * DRAW_SECONDS, SHORTEST_SECONDS);
@@ -161,22 +161,22 @@ public class CrazyEightsGuiProcessor : GuiProcessor
             bool waits = move is CrazyEightsDropCardMove drop && CrazyEightsCard.changesColor(drop.card);
             processCardsInHand(ownSeat, waits, delay, lag);
         }
-        services.shieldService.refresh();
-        services.inGameMenu.update();
+        helper.shieldService.check();
+        helper.inGameMenu.update();
     }
 
     private void showDraw(CrazyEightsDraw draw, float duration, float delay)
     {
         if (draw.cards.Count > 0)
         {
-            cards.dealCards([.. draw.cards], draw.drawer, duration, delay, "draw_card");
+            cardAnimations.dealCards([.. draw.cards], draw.drawer, duration, delay, "draw_card");
             scheduler.scheduleAction(() => guiModel.playerInfos[draw.drawer].animal?.show("Failure", FAILURE_SECONDS), delay);
         }
         if (draw.shield > 0)
         {
             if (draw.drawer == ownSeat)
             {
-                services.shieldService.used(draw.shield);
+                helper.shieldService.use(draw.shield);
                 scheduler.scheduleAction(() => seats.shieldOwnCards(draw.shield, draw.drawer, duration), delay);
             }
             else

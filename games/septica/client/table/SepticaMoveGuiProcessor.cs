@@ -4,7 +4,7 @@ using septica;
 namespace client;
 
 /// <summary>Shows the moves of the game.</summary>
-public class SepticaGuiProcessor : GuiProcessor
+public class SepticaMoveGuiProcessor : GuiProcessor
 {
     private const float DROP_SECONDS = 0.7f;
     private const float ROW_SECONDS = 0.2f;
@@ -21,16 +21,16 @@ public class SepticaGuiProcessor : GuiProcessor
 
     private readonly GameGraphicsManager graphics;
 
-    public SepticaGuiProcessor(
-        ClientModel clientModel, TableServices services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
+    public SepticaMoveGuiProcessor(
+        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
         : base(clientModel, services, controller, scheduler)
     {
         this.graphics = graphics;
-        controller.add<SepticaDropCardMove>(SepticaDropCardMove.TYPE, dropCard);
-        controller.add<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, (move, lag) => endTrick(move, lag, 0));
+        controller.addProcessor<SepticaDropCardMove>(SepticaDropCardMove.TYPE, dropCard);
+        controller.addProcessor<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, (move, lag) => processGeneral(move, lag, 0));
     }
 
-    protected override GuiModel createGuiModel() => new SepticaGuiModel(clientModel, graphics, services);
+    protected override GuiModel createGuiModel() => new SepticaGuiModel(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new SepticaCardAnimations(guiModel, scheduler);
 
     protected override List<string> validMoves() =>
@@ -45,26 +45,26 @@ public class SepticaGuiProcessor : GuiProcessor
             GuiCard card = guiModel.playerCards(move.place).findOrFirstCard(move.card);
             card.hash = move.card;
             card.droppable = false;
-            cards.dropCard(card, move.place, delay, 0, null);
+            cardAnimations.dropCard(card, move.place, delay, 0, null);
             processCardsInHand(move.place, onTurn: false, 0, lag);
-            cards.rescheduleBottomBox(guiModel.bottomCards(), ROW_SECONDS, delay, applyRotation: true);
+            cardAnimations.rescheduleBottomBox(guiModel.bottomCards(), ROW_SECONDS, delay, applyRotation: true);
         }
-        endTrick(move, lag, delay);
+        processGeneral(move, lag, delay);
     }
 
     /// <summary>If the move has ended it: the cards go to the taker, and both draw.</summary>
-    private void endTrick(SepticaMove move, float lag, float delay)
+    private void processGeneral(SepticaMove move, float lag, float delay)
     {
         float pace = speedUp(lag);
         if (move.moveCardsToTakenBox is >= 0 and var taker)
         {
             int trick = guiModel.bottomCards().cards.Count + (move is SepticaDropCardMove { isShown: false } ? 1 : 0);
             delay += pace + BEFORE_TAKE_SECONDS;
-            cards.takeTrick(guiModel.cardBox(CardBox.TAKEN_CARDS + taker)!, TAKE_SECONDS * pace, delay, SOUND);
-            delay += TAKE_SECONDS * pace + CardAnimations.SECONDS_BETWEEN_CARDS * trick;
+            cardAnimations.takeTrick(guiModel.cardBox(CardBox.TAKEN_CARDS + taker)!, TAKE_SECONDS * pace, delay, SOUND);
+            delay += TAKE_SECONDS * pace + CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS * trick;
             float duration = Math.Max(DRAW_SECONDS * pace, SHORTEST_DRAW_SECONDS);
-            cards.dealCards([.. move.dealtCards0], 0, duration, delay, SOUND);
-            cards.dealCards([.. move.dealtCards1], 1, duration, delay, SOUND);
+            cardAnimations.dealCards([.. move.dealtCards0], 0, duration, delay, SOUND);
+            cardAnimations.dealCards([.. move.dealtCards1], 1, duration, delay, SOUND);
             scheduler.scheduleAction(() =>
             {
                 guiModel.playerInfos[taker].animal?.show("Success", SUCCESS_SECONDS);

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>One row of the settings: shows a value that somebody else keeps, and changes it.</summary>
 /// <param name="name">Of its object.</param>
 /// <param name="kind">The file among the scenes' settings that it is built from.</param>
-public abstract class SettingsItem(string name, string textKey, string kind)
+public abstract class SettingsMenuItem(string name, string textKey, string kind)
 {
     protected SceneObject root { get; private set; } = null!;
 
@@ -13,22 +13,22 @@ public abstract class SettingsItem(string name, string textKey, string kind)
     public void initialize(SceneObject list)
     {
         root = add(kind, name, list);
-        bind();
+        initializeOnce();
     }
 
     public virtual void localize() => setText("text", textKey);
 
     /// <summary>The settings were opened, or something has changed.</summary>
-    public virtual void refresh()
+    public virtual void update()
     {
     }
 
     /// <summary>The player leaves the settings.</summary>
-    public virtual void close()
+    public virtual void onCloseMenu()
     {
     }
 
-    protected abstract void bind();
+    protected abstract void initializeOnce();
 
     protected static SceneObject add(string kind, string name, SceneObject parent)
     {
