@@ -24,6 +24,10 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame, param
         .Select(game => game.gameTypes.Select(type => type.gameType()).ToList())
         .FirstOrDefault(types => types.Contains(gameType)) ?? [gameType];
 
+    /// <summary>Null for one that only a server knows.</summary>
+    public CardModelConfig? typeOf(string gameType) =>
+        rules.SelectMany(game => game.gameTypes).FirstOrDefault(type => type.gameType() == gameType);
+
     /// <summary>Servers know all games.</summary>
     public IReadOnlyList<GameRules> rules { get; } = [.. games.Concat(withoutEdition).Select(game => game.rules)];
 }
