@@ -26,6 +26,7 @@ public static class ClientComponent
         addTournaments(services);
         addMessageProcessors(services);
         addTableWatchers(services);
+        addConfigListeners(services);
         addMissionWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
@@ -101,6 +102,7 @@ public static class ClientComponent
         .AddSingleton<NotificationScheduler>(client => client.GetRequiredService<DesktopNotifications>())
         .AddSingleton<NotificationService>()
         .AddSingleton<RemoteFiles>()
+        .AddSingleton<ContentLoader>()
         .AddSingleton<ConfigLoader>()
         .AddSingleton<ReviewFlow, RateMenu>()
         .AddSingleton<RateManager>()
@@ -201,6 +203,17 @@ public static class ClientComponent
         add<TournamentsMenu>();
 
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
+    }
+
+    private static void addConfigListeners(IServiceCollection services)
+    {
+        add<OnlineConnectionManager>();
+        add<AdManager>();
+        add<RateManager>();
+        add<NotificationService>();
+        add<IntroCardsConfig>();
+
+        void add<T>() where T : ConfigListener => services.AddSingleton<ConfigListener>(client => client.GetRequiredService<T>());
     }
 
     /// <summary>They hear of every mission in this order.</summary>
