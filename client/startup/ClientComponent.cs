@@ -255,7 +255,7 @@ public static class ClientComponent
 
     private static void addRoads(IServiceCollection services)
     {
-        services.AddSingleton<QuestCameraController>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
+        services.AddSingleton<QuestCameraController>().AddSingleton<RoadView>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
         addMenu<QuestListMenu>(services);
         addMenu<QuestRoadMenu>(services);
         // the menu reads what the road has found out
@@ -310,7 +310,7 @@ public static class ClientComponent
     private static void addMenus(IServiceCollection services)
     {
         // every menu has its own
-        services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
+        services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>().AddTransient<ExtraPresentBox>();
         services.AddSingleton<MenuManager>();
         services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCardsSection>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
@@ -346,7 +346,8 @@ public static class ClientComponent
         addMenu<WithFriendsMenu>(services);
         services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
         addMenu<FriendsMenu>(services);
-        services.AddSingleton<ActiveDuel>().AddSingleton<DuelWinnerUsersSubMenu>().AddSingleton<ClientDuels>()
+        services.AddSingleton<ActiveDuel>().AddSingleton<DuelCoins>().AddSingleton<DuelClubsSubMenu>().AddSingleton<DuelMatchingUsersSubMenu>()
+            .AddSingleton<DuelWinnerUsersSubMenu>().AddSingleton<ClientDuels>()
             .AddSingleton<MissionStatusMenu, DuelStatusInGameMenu>();
         addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();

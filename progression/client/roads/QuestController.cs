@@ -10,8 +10,8 @@ namespace client;
 /// while the player is at a table or in other menus. Main thread only.
 /// </summary>
 public class QuestController(
-    QuestCameraController questCameraController, ClientSender sender, ServerComponent localServer, ActiveGame activeGame, GameConfigs games,
-    Timer timer)
+    QuestCameraController questCameraController, RoadView roadView, ClientSender sender, ServerComponent localServer, ActiveGame activeGame,
+    GameConfigs games, Timer timer)
     : MissionWatcher, OrientationChangeListener
 {
     private const int LOCAL_SERVER = 0;
@@ -170,17 +170,19 @@ public class QuestController(
         }
     }
 
-    /// <summary>Its camera follows the player's finger.</summary>
+    /// <summary>The player sees it, and its camera follows his finger.</summary>
     public void setActive(bool active)
     {
         isActive = active;
-        if (active)
+        if (active && road != null)
         {
-            turnOnLight(true);
+            roadView.show(road, activeQuest!.backgroundColor);
+        }
+        else
+        {
+            roadView.hide(road);
         }
     }
-
-    public void turnOnLight(bool on) => road?.turnOnLight(on, activeQuest!.backgroundColor);
 
     /// <inheritdoc cref="QuestCameraController.walk"/>
     public void addCameraDistance(float diff)
