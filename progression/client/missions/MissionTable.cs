@@ -5,12 +5,10 @@ namespace client;
 /// <summary>The local table of a mission: the player comes to it, and it waits while he looks at the result.</summary>
 public class MissionTable(ServerComponent localServer, ActiveGame activeGame, InQueue inQueue, ClientSender sender)
 {
-    private const int LOCAL_SERVER = 0;
-
     public void open(int missionId)
     {
         inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
-        sender.sendMessage(new RestartMissionMsg { missionId = missionId }, LOCAL_SERVER);
+        sender.sendMessage(new RestartMissionMsg { missionId = missionId }, ClientSender.LOCAL_SERVER);
     }
 
     /// <summary>In this order: the new table comes to a player who has left the old one and waits for it.</summary>

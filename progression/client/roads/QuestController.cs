@@ -14,7 +14,6 @@ public class QuestController(
     GameConfigs games, Timer timer)
     : MissionWatcher, OrientationChangeListener
 {
-    private const int LOCAL_SERVER = 0;
     private const int DAILY_MISSIONS = 8;
     private const string DAILY_ROAD = "daily_missions_";
 
@@ -99,7 +98,7 @@ public class QuestController(
         sender.sendMessage(new FindLocalMissionsMsg
         {
             questPrefix = activeQuest.questPrefix, gameTypes = games.gameTypes(activeGame.activeGameType),
-        }, LOCAL_SERVER);
+        }, ClientSender.LOCAL_SERVER);
     }
 
     public void loadMissions(List<LocalMission> missions)
