@@ -12,7 +12,7 @@ public class QuestRoadMenu(
     CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
     RoadMenuHandler roadMenuHandler, BackgroundManager backgroundManager, CameraAnimations cameraAnimations, PricingManager pricingManager,
     ActiveGame activeGame, Analytics analytics, SpinnerManager spinnerManager, KeyValueStore store, Timer timer)
-    : Menu("quest_road", "quest_road_menu"), MissionWatcher, FixedTickListener
+    : Menu("quest_road", "quest_road_menu"), FixedTickListener
 {
     private const int LOCAL_SERVER = 0;
     private const int RESTART_COINS = 10;
@@ -101,9 +101,6 @@ public class QuestRoadMenu(
 
     public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen;
 
-    /// <summary>The levels have come, or others have taken their place.</summary>
-    public void loadMissions(List<LocalMission> missions) => roadMenuHandler.setTimer(questController.validUntil);
-
     /// <summary>For a level that the player has tapped.</summary>
     public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
     {
@@ -164,9 +161,11 @@ public class QuestRoadMenu(
         questController.turnOnLight(true);
     }
 
+    /// <summary>The levels have come, or others have taken their place.</summary>
     private void loadFinished()
     {
         isLoaded = true;
+        roadMenuHandler.setTimer(questController.validUntil);
         checkPresetBox();
         (int mission, offeredMission) = (offeredMission, NONE);
         activateStartMissionMenuAfterMissionPassed(mission);
