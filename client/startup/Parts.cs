@@ -16,11 +16,16 @@ public static class Parts
     /// </summary>
     /// <param name="key">Under which the <see cref="UpdateScript"/> calls it; a part that listens must have one. Menus have their own.</param>
     /// <param name="fixedTickKey">If that is another one.</param>
-    public static IServiceCollection part<T>(this IServiceCollection services, string? key = null, string? fixedTickKey = null) where T : class
+    public static IServiceCollection part<T>(this IServiceCollection services, string? key = null, string? fixedTickKey = null) where T : class =>
+        add(services, typeof(T), key, fixedTickKey);
+
+    // not generic: making the same code anew for every part would slow down the start
+    private static IServiceCollection add(IServiceCollection services, Type part, string? key, string? fixedTickKey)
     {
-        services.AddSingleton<T>();
+        services.AddSingleton(part);
+        Func<IServiceProvider, object> find = client => client.GetRequiredService(part);
         bool listens = false;
-        foreach (Type kind in kindsOf(typeof(T)))
+        foreach (Type kind in kindsOf(part))
         {
             if (LISTENERS.Contains(kind))
             {
@@ -28,16 +33,16 @@ public static class Parts
             }
             else
             {
-                services.AddSingleton(kind, client => client.GetRequiredService<T>());
+                services.AddSingleton(kind, find);
             }
         }
         if (key != null)
         {
-            services.AddSingleton(client => new Listener(key, client.GetRequiredService<T>(), fixedTickKey));
+            services.AddSingleton(client => new Listener(key, find(client), fixedTickKey));
         }
-        else if (listens && !typeof(T).IsAssignableTo(typeof(Menu)))
+        else if (listens && !part.IsAssignableTo(typeof(Menu)))
         {
-            throw new InvalidOperationException($"{typeof(T).Name} listens, but has no key under which it is called");
+            throw new InvalidOperationException($"{part.Name} listens, but has no key under which it is called");
         }
         return services;
     }
