@@ -30,6 +30,7 @@ public static class ServiceParts
         .part<NotificationService>("notification_service")
         .part<DesktopNotifications>("desktop_notifications")
         .part<RemoteFiles>()
+        .part<ContentLoader>()
         .part<ConfigLoader>("config_loader")
         .part<TipsManager>()
         .part<NewContent>()

@@ -22,6 +22,7 @@ public static class EconomyParts
         // every menu has its own
         .AddTransient<CoinStatus>()
         .AddTransient<EnergyStatus>()
+        .AddTransient<ExtraPresentBox>()
         .part<CoinsRewardMenu>()
         .part<RewardMenu>()
         .part<StoreMenu>();

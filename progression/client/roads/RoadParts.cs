@@ -7,6 +7,7 @@ public static class RoadParts
 {
     public static void addTo(IServiceCollection services) => services
         .part<QuestCameraController>()
+        .part<RoadView>()
         .part<RoadMenuHandler>()
         .part<QuestDragListener>("quest_drag_listener")
         .part<QuestController>("quest_controller")
