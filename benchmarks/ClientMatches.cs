@@ -28,16 +28,12 @@ public sealed class ClientMatches
         Application.speed = Speed.factor = TIMES_AS_FAST;
         Resources.source = Games.artOf("crazy_eights");
         Logger.sink = null;
-        var texts = new ResourceTexts();
-        var store = new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules);
         Stage.build();
-        services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS,
-            ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
-        var client = get<Client>();
-        component.server().start();
+        services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS, new MemoryStore(), new ResourceTexts());
+        (Server server, Client client) = (get<ServerComponent>().server(), get<Client>());
+        server.start();
         client.start();
-        component.server().serverGames.createFixedGame(
+        server.serverGames.createFixedGame(
             CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE, SEATS, ServerGameLifecycleParams.LOCAL);
         client.connectToLocalServer();
         Application.fixedTick.add(client.fixedTick);

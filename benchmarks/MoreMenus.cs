@@ -18,12 +18,8 @@ public static class MoreMenus
         long begin = Stopwatch.GetTimestamp();
         Resources.source = Games.artOf("crazy_eights");
         Stage.build();
-        var texts = new ResourceTexts();
-        var store = new tests.MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules);
-        ServiceProvider services = ClientComponent.build(
-            tests.Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts, component, new core.Timer());
-        component.server().start();
+        ServiceProvider services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS, new tests.MemoryStore(), new ResourceTexts());
+        services.GetRequiredService<ServerComponent>().server().start();
         services.GetRequiredService<Client>().start();
         double start = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
 

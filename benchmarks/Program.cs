@@ -4,59 +4,11 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Reports;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
-using tests;
 
-// dotnet run -c Release --project benchmarks -- --filter '*'
-switch (args)
+// dotnet run -c Release --project benchmarks
+if (args.FirstOrDefault()?.StartsWith('-') != true)
 {
-    case ["idle"]:
-        IdleWorkers.measure();
-        return 0;
-    case ["match", var game, var seats]:
-        WholeMatch.play(game, int.Parse(seats));
-        return 0;
-    case ["frames"]:
-        TableFrames.measure();
-        return 0;
-    case ["menus"]:
-        return MoreMenus.measure() ? 0 : 1;
-    case ["release"]:
-        CardRelease.measure();
-        return 0;
-    case ["matches", var matches]:
-        ClientMatches.measureMemory(int.Parse(matches));
-        return 0;
-    case ["burst"]:
-        return MessageBurst.measure() ? 0 : 1;
-    case ["memory", var games]:
-        CrazyEightsGames.measureMemory(int.Parse(games));
-        return 0;
-    case ["wild", var games]:
-        WildTable.playMatches(int.Parse(games));
-        Console.WriteLine(string.Join("\n", WildTable.seen));
-        return 0;
-    case ["skill", var games]:
-        Console.WriteLine($"skill 0.9 won {ComputerTable.contest(0.9f, 0.2f, int.Parse(games))} of {games} games against 0.2");
-        return 0;
-    case ["spades", var deals]:
-        WildSpadesTable.playDeals(int.Parse(deals));
-        Console.WriteLine(string.Join("\n", WildSpadesTable.seen));
-        return 0;
-    case ["septica", var games]:
-        WildSepticaTable.playGames(int.Parse(games));
-        Console.WriteLine(string.Join("\n", WildSepticaTable.seen));
-        return 0;
-    case ["tablanet", var games]:
-        TablanetTable.playGames(int.Parse(games));
-        Console.WriteLine(string.Join("\n", TablanetTable.seen));
-        return 0;
-    case ["zorvane", var positions]:
-        return ZorvaneHints.measure(int.Parse(positions)) ? 0 : 1;
-    case ["spades-skill", var matches]:
-        var contest = new SpadesComputerTable();
-        Console.WriteLine($"skill 0.9 won {contest.contest(0.9f, 0.2f, int.Parse(matches))} of {matches} matches against 0.2 and kept "
-            + $"{contest.kept} of {contest.contracts} bids; the longest move took {contest.longestMoveMs:0.0} ms");
-        return 0;
+    return Commands.run(args);
 }
 IConfig config = DefaultConfig.Instance.AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance));
 int missed = 0;

@@ -16,10 +16,7 @@ public class ServicesBenchmark : Reference
     {
         Stage.build();
         store = new app.SavedValues(folder);
-        var texts = new app.ResourceTexts();
-        var timer = new core.Timer();
-        ServiceProvider services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), store, texts,
-            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, tests.Editions.CRAZY_EIGHTS.rules, timer), timer);
+        ServiceProvider services = ClientComponent.build(tests.Editions.CRAZY_EIGHTS, store, new app.ResourceTexts());
         MessageTypesInitializer.registerMessages(services.GetRequiredService<SerializersPool>());
         services.GetRequiredService<MenuManager>().initialize();
         services.GetRequiredService<ServicesInitializer>().initialize();

@@ -28,11 +28,8 @@ public static class ShownClient
     public static void start(GameConfigs games, KeyValueStore store)
     {
         Stage.build();
-        var texts = new ResourceTexts();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
-        component.questManager().initialize(games.mainGame);
-        services = ClientComponent.build(
-            games, ConfigReader.load(texts, "configs/client"), store, texts, component, new ShownTime());
+        services = ClientComponent.build(games, store, new ResourceTexts(), new ShownTime());
+        get<ServerComponent>().questManager().initialize(games.mainGame);
         var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);

@@ -82,9 +82,9 @@ public class ClientApp
 
     private void startServer()
     {
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
-        services = ClientComponent.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component, new Timer());
+        services = ClientComponent.build(games, store, texts);
         client = services.GetRequiredService<Client>();
+        var component = services.GetRequiredService<ServerComponent>();
         component.server().start();
         component.questManager().initialize(games.mainGame);
         server = component.server();

@@ -26,14 +26,9 @@ public sealed class OfflinePlayer : IDisposable
     {
         games ??= Editions.CRAZY_EIGHTS;
         scene = new FastScene(TIMES_AS_FAST, games.mainGame);
-        var texts = new app.ResourceTexts();
-        store ??= new MemoryStore();
-        var component = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules);
-        server = component.server();
         Stage.build();
-        services = ClientComponent.build(games, ConfigReader.load(texts, "configs/client"), store, texts, component,
-            timer ?? new FrameTime(), replace);
-        client = get<Client>();
+        services = ClientComponent.build(games, store ?? new MemoryStore(), new app.ResourceTexts(), timer ?? new FrameTime(), replace);
+        (server, client) = (get<ServerComponent>().server(), get<Client>());
         server.start();
         client.start();
         server.serverGames.createFixedGame(gameType, gameType, numPlayers, ServerGameLifecycleParams.LOCAL);

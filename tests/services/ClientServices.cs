@@ -15,13 +15,11 @@ public sealed class ClientServices : IDisposable
     {
         this.store = store ?? new MemoryStore();
         time = new ManualTime();
-        var texts = new app.ResourceTexts();
-        services = ClientComponent.build(Editions.CRAZY_EIGHTS, ConfigReader.load(texts, "configs/client"), this.store, texts,
-            new ServerComponent(ConfigReader.load(texts, "configs/local_server"), this.store, Editions.CRAZY_EIGHTS.rules, time), time, collection =>
-            {
-                collection.AddSingleton((settings ?? new BuildSettings()) with { storageAddress = folder });
-                replace?.Invoke(collection);
-            });
+        services = ClientComponent.build(Editions.CRAZY_EIGHTS, this.store, new app.ResourceTexts(), time, collection =>
+        {
+            collection.AddSingleton((settings ?? new BuildSettings()) with { storageAddress = folder });
+            replace?.Invoke(collection);
+        });
         MessageTypesInitializer.registerMessages(get<SerializersPool>());
     }
 

@@ -12,16 +12,15 @@ public class Septica() : PlayableGame(new SepticaRules(), new SepticaGameConfig(
     public override void addTo(IServiceCollection services)
     {
         services.addTables<SepticaMoveGuiProcessor, SepticaClientMoveProcessor>(SepticaModelConfig.TYPE)
-            .AddSingleton<GameGraphicsManager, SepticaGraphicsManager>()
-            .AddSingleton<ClientModelUtil, SepticaClientModelUtil>()
-            .AddSingleton<SepticaSettingsStorage>()
-            .AddSingleton<GameTypeSettingsStorage>(client => client.GetRequiredService<SepticaSettingsStorage>())
-            .AddSingleton<GameSettingsItems, SepticaSettingsItems>()
-            .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
-            .AddSingleton<GameMovesSubProcedure, SepticaMovesSubProcedure>()
-            .AddSingleton<GameTypeInGameMenu, SepticaInGameMenu>()
-            .AddSingleton<OwnTurn, SepticaTurn>()
-            .AddSingleton<Assistant, DropCardAssistant>()
+            .part<SepticaGraphicsManager>()
+            .part<SepticaClientModelUtil>()
+            .part<SepticaSettingsStorage>()
+            .part<SepticaSettingsItems>()
+            .part<PillarsScoreMenu>()
+            .part<SepticaMovesSubProcedure>()
+            .part<SepticaInGameMenu>()
+            .part<SepticaTurn>()
+            .part<DropCardAssistant>()
             .addTournaments(
                 TournamentTable.ALWAYS_THE_SAME, (700, "collect_points"), (701, "win_single_match"), (702, "septica_draw"), (703, "avoid_points"),
                 (704, "septica_win_hands"));

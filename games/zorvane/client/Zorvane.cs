@@ -16,16 +16,14 @@ public class Zorvane() : PlayableGame(new ZorvaneRules(), new ZorvaneGameConfig(
 
     public override void addTo(IServiceCollection services) => services
         .addTables<ZorvaneClientModel, ZorvaneMoveGuiProcessor, ZorvaneClientMoveProcessor>(ZorvaneModelConfig.TYPE)
-        .AddSingleton<GameGraphicsManager, ZorvaneGraphicsManager>()
-        .AddSingleton<ClientModelUtil, ZorvaneClientModelUtil>()
-        .AddSingleton<GameTypeSettingsStorage, ZorvaneSettingsStorage>()
-        .AddSingleton<GameScoreMenu, PillarsScoreMenu>()
-        .AddSingleton<GameMovesSubProcedure, ZorvaneMovesSubProcedure>()
-        .AddSingleton<GameTypeInGameMenu, ZorvaneInGameMenu>()
-        .AddSingleton<ZorvaneDuelStatusInGameMenu>()
-        .AddSingleton<MissionStatusMenu>(client => client.GetRequiredService<ZorvaneDuelStatusInGameMenu>())
-        .AddSingleton<DuelWatcher>(client => client.GetRequiredService<ZorvaneDuelStatusInGameMenu>())
-        .AddSingleton<LocalObjectiveCalculator, DefaultZorvaneCalculator>()
-        .AddSingleton<Assistant, ZorvaneMagicMoveAssistant>()
-        .AddSingleton<Assistant, ZorvaneDropCardAssistant>();
+        .part<ZorvaneGraphicsManager>()
+        .part<ZorvaneClientModelUtil>()
+        .part<ZorvaneSettingsStorage>()
+        .part<PillarsScoreMenu>()
+        .part<ZorvaneMovesSubProcedure>()
+        .part<ZorvaneInGameMenu>()
+        .part<ZorvaneDuelStatusInGameMenu>()
+        .part<DefaultZorvaneCalculator>()
+        .part<ZorvaneMagicMoveAssistant>()
+        .part<ZorvaneDropCardAssistant>();
 }

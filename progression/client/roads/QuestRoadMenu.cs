@@ -11,7 +11,7 @@ public class QuestRoadMenu(
     InQueue inQueue, MissionTable missionTable, CoinPayment coinPayment, CoinStatus coinStatus, ExtraPresentBox presentBox,
     CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
     RoadMenuHandler roadMenuHandler, PricingManager pricingManager, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
-    : Menu("quest_road", "quest_road_menu"), MissionWatcher, FixedTickListener
+    : Menu("quest_road", "quest_road_menu"), FixedTickListener
 {
     private const int RESTART_COINS = 10;
     private const int NONE = -1;
@@ -93,9 +93,6 @@ public class QuestRoadMenu(
 
     public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen;
 
-    /// <summary>The levels have come, or others have taken their place.</summary>
-    public void loadMissions(List<LocalMission> missions) => roadMenuHandler.setTimer(questController.validUntil);
-
     /// <summary>For a level that the player has tapped.</summary>
     public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
     {
@@ -154,9 +151,11 @@ public class QuestRoadMenu(
         questController.setActive(true);
     }
 
+    /// <summary>The levels have come, or others have taken their place.</summary>
     private void loadFinished()
     {
         isLoaded = true;
+        roadMenuHandler.setTimer(questController.validUntil);
         presentBox.update();
         (int mission, offeredMission) = (offeredMission, NONE);
         activateStartMissionMenuAfterMissionPassed(mission);
