@@ -9,7 +9,7 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
     private const string EDITION = "edition/";
 
     private readonly Dictionary<string, Func<SKBitmap>> gamePictures =
-        games.SelectMany(game => game.pictures()).Concat(RoomPictures.all(edition.shownCards)).ToDictionary();
+        picturesOf(games).Concat(RoomPictures.all(edition.shownCards)).ToDictionary();
     private readonly Dictionary<string, Func<SceneObject>> gameModels = games.SelectMany(game => game.models()).ToDictionary();
 
     /// <summary>The paths of all flat pictures.</summary>
@@ -25,6 +25,22 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
     public SoundRole soundRole(string path) => Sounds.role(path);
     public Func<SceneObject>? blueprint(string path) => gameModels.GetValueOrDefault(resolve(path)) ?? Models.find(path);
     public Material? material(string path) => StandPictures.material(path) ?? games.Select(game => game.material(path)).FirstOrDefault(found => found != null);
+
+    private static IEnumerable<(string path, Func<SKBitmap> paint)> picturesOf(IEnumerable<GameArt> games)
+    {
+        Dictionary<string, GameArt> owners = [];
+        foreach (GameArt game in games)
+        {
+            foreach ((string path, Func<SKBitmap> paint) in game.pictures())
+            {
+                if (!owners.TryAdd(path, game))
+                {
+                    throw new InvalidOperationException($"Duplicate picture: {path}, used by {owners[path]} and {game}");
+                }
+                yield return (path, paint);
+            }
+        }
+    }
 
     private string resolve(string path) => path.StartsWith(EDITION) ? edition.folder + path[EDITION.Length..] : path;
 }

@@ -71,9 +71,10 @@ public sealed partial class ShownTable
     public static bool show(string name, GameConfigs games, KeyValueStore store)
     {
         Match match = namePattern().Match(name);
-        bool isTeam = match.Groups["kind"].Value == "team";
-        KnownGame shown = games.withoutEdition.FirstOrDefault(each => each.quickGames[0].gameType == match.Groups["kind"].Value) ?? games.main;
-        if (!match.Success || gamesOf(shown).OrderBy(each => each.isForTeams != isTeam).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
+        string kind = match.Groups["kind"].Value;
+        bool isTeam = kind == "team";
+        KnownGame? shown = isTeam || kind == "table" ? games.main : games.withoutEdition.FirstOrDefault(each => each.quickGames[0].gameType == kind);
+        if (shown == null || gamesOf(shown).OrderBy(each => each.isForTeams != isTeam).FirstOrDefault(each => !isTeam || each.isForTeams) is not { } game
             || !game.numPlayers.Contains(int.Parse(match.Groups["seats"].Value)))
         {
             return false;
@@ -141,6 +142,6 @@ public sealed partial class ShownTable
         ShownClient.settle(() => EngineUtil.findInMenu("score_menu").activeSelf, seconds);
     }
 
-    [GeneratedRegex("^(?<kind>table|team|tablanet)_(?<seats>[1-8])_(?<cards>[0-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
+    [GeneratedRegex("^(?<kind>[a-z_]+)_(?<seats>[1-8])_(?<cards>[0-9]|[1-4][0-9])(_(?<moment>[a-z_]+))?$")]
     private static partial Regex namePattern();
 }

@@ -11,6 +11,18 @@ public class PicturesTests
 
     private static readonly Art ART = app.Games.artOf(app.Games.names.First());
 
+    public static TheoryData<string> editions => new(app.Games.names);
+
+    /// <summary>What the other editions and the start show of a game; a missing picture would only leave a gap there.</summary>
+    [Theory]
+    [MemberData(nameof(editions))]
+    public void aGameHasItsTitleSplashAndSticker(string game)
+    {
+        Art art = app.Games.artOf(game);
+        Assert.All(["title", "splash_screen_landscape", "sticker"], name => Assert.NotNull(art.picture("edition/" + name)));
+        Assert.NotNull(art.picture($"game_specific/{game}/sticker"));
+    }
+
     [Fact]
     public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(ART.pictures, path =>
     {

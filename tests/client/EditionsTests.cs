@@ -1,3 +1,4 @@
+using art;
 using client;
 using core;
 using Xunit;
@@ -12,7 +13,7 @@ public class EditionsTests
 
     [Theory]
     [MemberData(nameof(names))]
-    public void anEditionHasItsOwnTablesTextsAndPrices(string mainGame)
+    public void anEditionHasItsOwnTablesTextsPricesAndLevels(string mainGame)
     {
         var store = new MemoryStore();
         using var running = new RunningApp(store, mainGame: mainGame);
@@ -30,5 +31,12 @@ public class EditionsTests
         Assert.DoesNotContain(sold, item => item.StartsWith(other));
         Assert.All(running.get<TimedItems>()!.sold.Where(item => item.id.StartsWith(mainGame)),
             item => Assert.NotNull(running.get<PricingManager>()!.find<ItemPricing>(item.id)));
+        Art art = app.Games.artOf(mainGame);
+        Assert.All(running.get<ServerComponent>()!.questManager().questConfig!.quests.SelectMany(quest => quest.missions), level =>
+            Assert.All(running.get<LocalMissionCalculators>()!.processResult(level, secondTry: false).objectives, objective =>
+            {
+                Assert.DoesNotContain("mission.name", objective.title);
+                Assert.NotNull(art.picture(objective.iconResource));
+            }));
     }
 }

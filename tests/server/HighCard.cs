@@ -104,14 +104,12 @@ public class HighCardGame(HighCardModel tableModel, string variant) : CardGame(t
 {
     public string variant { get; } = variant;
 
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        CardModelUtil.randomizeCards(model.dealCards().cards());
+        shuffleAllCards();
         tableModel.takers.Clear();
         (model.status.playerOnTurn, model.status.gameStatus) = (0, CardStatus.WAIT_DEALING);
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+        return true;
     }
 
     public override ResultMessage dealCards()
@@ -140,16 +138,13 @@ public class HighCardGame(HighCardModel tableModel, string variant) : CardGame(t
         return new ResultMessage(code, move.uuid);
     }
 
-    public override ResultMessage endGame(bool updateResult)
+    protected override void finish(bool updateResult)
     {
         for (int seat = 0; updateResult && seat < 2; seat++)
         {
             model.status.result.lastGamePoints[seat] = model.cardsOnTable.takenCards(seat).size();
             model.status.result.addTotalPoints(seat, model.status.result.lastGamePoints[seat]);
         }
-        model.moveAllCardsToDealBox();
-        model.status.gameStatus = CardStatus.FINISHED;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     public override Move userJoined() => new HighCardMove { place = -1, card = string.Concat(tableModel.takers) };

@@ -8,31 +8,34 @@ public class MoreGamesMenu(InQueue inQueue, Analytics analytics, GameConfigs gam
     /// <summary>A window takes so long to open; who presses again meanwhile doesn't want two.</summary>
     private const double START_SECONDS = 5;
 
-    private double startedAt = double.NegativeInfinity;
+    /// <summary>One game after the other, whichever is played.</summary>
+    private static readonly string[] COLORS = ["orange", "blue", "red", "violet"];
 
-    /// <summary>A game whose card nobody has drawn yet is left out.</summary>
-    private IEnumerable<(string game, string name, SceneObject card)> cards =>
-        from other in games.others let card = root.find(other.Key) where card != null select (other.Key, other.Value.name, card);
+    private readonly List<SceneObject> cards = [];
+    private double startedAt = double.NegativeInfinity;
 
     public override void initialize()
     {
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
-        foreach ((string game, string name, SceneObject card) in cards)
+        foreach ((string game, GameConfig edition) in games.others)
         {
-            card.setActive(true);
-            card.setText("text", name);
+            SceneObject card = MenuMarkup.load("menu/game_card", find("games"));
+            string color = COLORS[games.all.IndexOf(game) % COLORS.Length];
+            card.name = game;
+            card.get<Image>()!.frame = "mode_" + color;
+            EngineUtil.findObject(card, "window").get<Image>()!.frame = "window_" + color;
+            EngineUtil.findObject(card, "sticker").get<Image>()!.sprite = Resources.texture($"game_specific/{game}/sticker");
+            card.setText("text", edition.name);
             EngineUtil.findObject(card, "button_download").onClick(() => start(game));
+            cards.Add(card);
         }
     }
 
     public override void localize()
     {
         setText("title", Loc.t("more_games_menu.title"));
-        foreach ((_, _, SceneObject card) in cards)
-        {
-            card.setText("button_download", Loc.t("common.download"));
-        }
+        cards.ForEach(card => card.setText("button_download", Loc.t("common.download")));
     }
 
     public override void update() => fitDialog("games", mostUpright: 1560, mostLying: 940);

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>The list of public rooms. Whoever has just connected is led to one of them at once.</summary>
 public class MultiplayerPublicGamesSubMenu(
     InQueue inQueue, ServerGameInfos serverGameInfos, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, Timer timer,
-    SpinnerManager spinnerManager, MultiplayerUtil multiplayerUtil, GameConfig edition)
+    SpinnerManager spinnerManager, MultiplayerUtil multiplayerUtil, GameConfigs games)
 {
     private const int MAX_GAMES = 20;
     private const long REFRESH_INTERVAL_MS = 5000;
@@ -69,7 +69,8 @@ public class MultiplayerPublicGamesSubMenu(
 
     private void loadGames(int serverId)
     {
-        GameInfo[] rooms = [.. serverGameInfos.gamesOnServer(serverId).Where(room => edition.supportedGameTypes.Contains(room.gameType)).Take(MAX_GAMES)];
+        string[] playable = games.mainGameConfig.supportedGameTypes;
+        GameInfo[] rooms = [.. serverGameInfos.gamesOnServer(serverId).Where(room => playable.Contains(room.gameType)).Take(MAX_GAMES)];
         if (serverId != activeGame.activeServerId || rooms.Length == 0)
         {
             return;
@@ -124,9 +125,9 @@ public class MultiplayerPublicGamesSubMenu(
         return row;
     }
 
-    private static void show(SceneObject row, GameInfo room)
+    private void show(SceneObject row, GameInfo room)
     {
-        bool hasTeams = room.gameType == "crazy_2vs2";
+        bool hasTeams = games.typeOf(room.gameType)?.isForTeams() == true;
         int seats = Math.Clamp(room.numPlayers, FEWEST_SEATS, MOST_SEATS);
         row.setText("mode", Loc.t(hasTeams ? "common.team" : "common.solo"));
         row.setText("game_name", $"# {room.id}");

@@ -12,8 +12,8 @@ public abstract class GameConfig
     // under the address that the build names for downloads
     public abstract string configUrl { get; }
     public abstract string questUrl { get; }
-    public abstract string pricingUrl { get; }
-    public abstract string notificationsUrl { get; }
+    public string pricingUrl => $"config/{mainGame}-pricing-v1.config";
+    public string notificationsUrl => $"config/{mainGame}-notification-v1.config";
     public string notificationsTranslationsUrl => "config/notifications_translations.txt";
 
     /// <summary>The name by which files and servers know it.</summary>

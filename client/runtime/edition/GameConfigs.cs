@@ -5,6 +5,8 @@ namespace client;
 /// <summary>The games of the program and the one that this run is about: its edition.</summary>
 public class GameConfigs(IReadOnlyList<PlayableGame> games, string mainGame, params IReadOnlyList<KnownGame> withoutEdition)
 {
+    private readonly Dictionary<string, CardModelConfig> types = typesOf(games.Concat(withoutEdition));
+
     public string mainGame { get; } = mainGame;
 
     /// <summary>In the order in which menus list them.</summary>
@@ -24,6 +26,22 @@ public class GameConfigs(IReadOnlyList<PlayableGame> games, string mainGame, par
         .Select(game => game.gameTypes.Select(type => type.gameType()).ToList())
         .FirstOrDefault(types => types.Contains(gameType)) ?? [gameType];
 
+    /// <summary>Null for one that only a server knows.</summary>
+    public CardModelConfig? typeOf(string gameType) => types.GetValueOrDefault(gameType);
+
     /// <summary>Servers know all games.</summary>
     public IReadOnlyList<GameRules> rules { get; } = [.. games.Concat(withoutEdition).Select(game => game.rules)];
+
+    private static Dictionary<string, CardModelConfig> typesOf(IEnumerable<KnownGame> games)
+    {
+        Dictionary<string, CardModelConfig> types = [];
+        foreach (CardModelConfig type in games.SelectMany(game => game.rules.gameTypes))
+        {
+            if (!types.TryAdd(type.gameType(), type))
+            {
+                throw new InvalidOperationException($"Duplicate game type: {type.gameType()}, used by {types[type.gameType()]} and {type}");
+            }
+        }
+        return types;
+    }
 }

@@ -5,9 +5,10 @@ namespace client;
 /// <summary>A game against computer players.</summary>
 /// <param name="name">Key of the text that names it.</param>
 /// <param name="additionalInfo">Its variant, in games that have some; each has a table of its own.</param>
-public record QuickGame(CardModelConfig type, string name, bool isForTeams = false, string additionalInfo = "")
+public record QuickGame(CardModelConfig type, string name, string additionalInfo = "")
 {
     public string gameType => type.gameType();
+    public bool isForTeams => type.isForTeams(additionalInfo);
 
     /// <summary>How many can play; the first is the usual number.</summary>
     public int[] numPlayers { get; } = type.seatChoices();

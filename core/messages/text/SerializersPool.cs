@@ -20,7 +20,8 @@ public class SerializersPool
     {
         if (!serializersMap.TryAdd(type, serializer))
         {
-            throw new InvalidOperationException(FormattableString.Invariant($"Duplicate serializer: {type}"));
+            throw new InvalidOperationException(FormattableString.Invariant(
+                $"Duplicate serializer: {type}, used by {serializersMap[type]} and {serializer}"));
         }
     }
 

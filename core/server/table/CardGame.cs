@@ -14,13 +14,55 @@ public abstract class CardGame(CardModel model)
     /// <summary>The index of the mission's running game; every start adds one.</summary>
     public int missionRound { get; set; } = -1;
 
-    /// <summary>Only in games that deal to the seats.</summary>
-    public virtual ResultMessage dealCards() => new(ResultCode.ERROR);
+    public ResultMessage startGame(StartGameMove move)
+    {
+        if (model.isGameActiveAndPlaying())
+        {
+            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
+        }
+        if (missionInitialStates.Count > 0)
+        {
+            missionRound++;
+        }
+        return new ResultMessage(begin() ? ResultCode.GAME_STARTED : ResultCode.ERROR, move.uuid);
+    }
 
-    public abstract ResultMessage startGame(StartGameMove move);
+    /// <summary>Prepares the cards, and says whose turn it is and what is awaited; false when this can't be played.</summary>
+    protected abstract bool begin();
+
+    /// <summary>So many to each seat as the game type says.</summary>
+    public virtual ResultMessage dealCards()
+    {
+        if (!checkStatus(CardStatus.WAIT_DEALING))
+        {
+            return new ResultMessage(ResultCode.ERROR);
+        }
+        for (int seat = 0; seat < model.status.numPlayers; seat++)
+        {
+            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
+            {
+                CardModelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().cards()[^1]);
+            }
+        }
+        model.status.gameStatus = CardStatus.WAIT_FOR_MOVE;
+        return new ResultMessage(ResultCode.SUCCESS);
+    }
 
     /// <summary>Ends the running game, with or without counting its points.</summary>
-    public abstract ResultMessage endGame(bool updateResult);
+    public ResultMessage endGame(bool updateResult)
+    {
+        if (!model.isGameActiveAndPlaying())
+        {
+            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
+        }
+        finish(updateResult);
+        model.moveAllCardsToDealBox();
+        model.status.gameStatus = CardStatus.FINISHED;
+        return new ResultMessage(ResultCode.SUCCESS);
+    }
+
+    /// <summary>The cards still lie where the game ended.</summary>
+    protected virtual void finish(bool updateResult) { }
 
     /// <summary>What else somebody who has just come must know, if anything.</summary>
     public virtual Move? userJoined() => null;
@@ -30,6 +72,13 @@ public abstract class CardGame(CardModel model)
         model.status.result.findLastGameTeamWinner() == model.status.result.findTeam(player);
 
     public bool isPlaceValid(int place) => place >= 0 && place < model.status.numPlayers;
+
+    protected void shuffleAllCards()
+    {
+        model.clearAllBoxes();
+        model.cardSet().putCardsToCardBox(model.dealCards());
+        CardModelUtil.randomizeCards(model.dealCards().cards());
+    }
 
     /// <summary>What every move of a player must fulfil; SUCCESS, or why it is refused.</summary>
     protected int checkInitialValidMove(PlayerMove move, params ReadOnlySpan<int> allowedStatuses)

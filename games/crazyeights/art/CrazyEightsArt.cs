@@ -13,6 +13,7 @@ public class CrazyEightsArt : GameArt
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
         ("splash_screen_landscape", splash),
+        GameSticker.sticker(sticker),
         ("title", () => TitlePicture.paint("Crazy Eights")),
         .. CrazyEightsCardPictures.all(), .. CrazyEightsItemPictures.all(), .. CrazyEightsSurfacePictures.all(),
     ];
@@ -27,6 +28,13 @@ public class CrazyEightsArt : GameArt
             TitlePicture.letters(canvas, "Crazy", SplashPicture.MIDDLE, 318, 172);
             TitlePicture.letters(canvas, "Eights", SplashPicture.MIDDLE, 474, 172);
         });
+
+    private static void sticker(SKCanvas canvas)
+    {
+        CardSigns.smallCard(canvas, -56, 8, 88, -18, Suit.BLUE, Suit.BLUE.deep);
+        CardSigns.smallCard(canvas, 56, 8, 88, 18, Suit.GREEN, Suit.GREEN.deep);
+        Mascot.draw(canvas, 0, -4, 176, Palette.of(0x3A1B63), 0.1f);
+    }
 
     protected override IEnumerable<(string, Func<SceneObject>)> ownModels() =>
     [

@@ -7,7 +7,7 @@ namespace client;
 public class CrazyEights() : PlayableGame(new CrazyEightsRules(), new CrazyEightsGameConfig())
 {
     public override QuickGame[] quickGames { get; } =
-        [new(new CrazyEightsModelConfig(), "common.solo"), new(new Crazy2vs2ModelConfig(), "common.team", isForTeams: true)];
+        [new(new CrazyEightsModelConfig(), "common.solo"), new(new Crazy2vs2ModelConfig(), "common.team")];
 
     public override SampleTable sampleTable(QuickGame game, int seats, int ownCards) =>
         CrazyEightsSampleTable.create(game.gameType, seats, ownCards);

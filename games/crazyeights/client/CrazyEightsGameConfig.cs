@@ -9,8 +9,6 @@ public class CrazyEightsGameConfig : GameConfig
     public override string name => "Crazy Eights";
     public override string configUrl => "config/crazyeights-googleplay-v9.json";
     public override string questUrl => "config/crazy_eights-quests-v5.config";
-    public override string pricingUrl => "config/crazy_eights-pricing-v1.config";
-    public override string notificationsUrl => "config/crazy_eights-notification-v1.config";
     public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
     public override string gameVersionName => "ce";
 

@@ -38,7 +38,7 @@ record Design(string quest, int number, string text)
     /// <summary>Tries that the level should take: up and down, harder from treasure to treasure.</summary>
     public double wanted()
     {
-        int q = Array.IndexOf(Plan.QUESTS, quest);
+        int q = Array.IndexOf(QuestWriter.QUESTS, quest);
         double[] first = [1.03, 1.5, 1.7, 1.9, 2.1], last = [2.1, 2.5, 3.0, 3.5, 4.0], wave = [0.65, 0.9, 1.05, 0.8, 1.3];
         double rise = number / 19.0, level = first[q] + (last[q] - first[q]) * Math.Pow(rise, 2.5);
         return number is 0 or 19 ? level : Math.Max(1.02, 1 + (level - 1) * wave[number % 5]);
@@ -105,7 +105,7 @@ record Design(string quest, int number, string text)
         ClientCardBox box(string[] cards) => new("", cards);
 
         double hard = wanted();
-        int part = Array.IndexOf(Plan.QUESTS, quest);
+        int part = Array.IndexOf(QuestWriter.QUESTS, quest);
         level.generalInfo = new()
         {
             questId = id, difficulty = MathF.Round((float)Math.Min(1, (hard - 1) / 3 + 0.05), 2), reward = 5 * (int)(1.5 + hard),
@@ -117,8 +117,6 @@ record Design(string quest, int number, string text)
 
 class Plan
 {
-    public static readonly string[] QUESTS = ["pirate", "city", "racing_city", "racing_desert", "racing_mountain"];
-
     // twenty a quest
     const string LEVELS = """
 2 17m red3 cards:R4,R2,R6,R9,B5,G7,Y3,B8
@@ -223,20 +221,12 @@ class Plan
 4 2g win1 calm12 hands:5,5,5,5 vs:King,Queen,Jack
 """;
 
-    public List<Design> levels { get; } = [.. LEVELS.Split('\n').Select((line, i) => new Design(QUESTS[i / 20], i % 20, line))];
+    public List<Design> levels { get; } =
+        [.. LEVELS.Split('\n').Select((line, i) => new Design(QuestWriter.QUESTS[i / QuestWriter.LEVELS], i % QuestWriter.LEVELS, line))];
 
     public void write(string file)
     {
-        var config = new QuestConfig { configVersion = "1", order = [.. QUESTS] };
-        for (int i = 0; i < QUESTS.Length; i++)
-        {
-            config.quests.Add(new Quest
-            {
-                name = QUESTS[i], prefab = QUESTS[i], number = i + 1, dependsOn = i > 0 ? QUESTS[i - 1] : "", coinsToUnlock = i > 0 ? 100 + 50 * i : 0,
-                missions = [.. levels.Where(level => level.quest == QUESTS[i]).Select(level => level.build())],
-            });
-        }
-        List<LocalMission> all = [.. config.quests.SelectMany(quest => quest.missions)];
+        LocalMission[] all = [.. levels.Select(level => level.build())];
         foreach ((LocalMission one, LocalMission next) in all.Zip(all.Skip(1)))
         {
             if (kinds(one).SetEquals(kinds(next)))
@@ -244,14 +234,7 @@ class Plan
                 throw new FormatException($"{one.generalInfo.questId} and its neighbour ask the same");
             }
         }
-        var serializer = new Serializer(new SerializersPool());
-        LocalServerInitializer.initialize([new CrazyEightsRules()], serializer.serializersPool, new MissionsFactory(new Timer()));
-        string text = serializer.encode(config);
-        if (serializer.encode(serializer.decode<QuestConfig>(text)!) != text)
-        {
-            throw new FormatException("the text changes when it is read and written");
-        }
-        File.WriteAllText(file, text);
+        QuestWriter.write(new CrazyEightsRules(), file, (quest, number) => all[quest * QuestWriter.LEVELS + number]);
 
         HashSet<string> kinds(LocalMission level) => [.. level.objectives.Select(o => $"{CrazyEightsObjective.kindOf(o.objectiveType)}")];
     }

@@ -14,11 +14,19 @@ public class SepticaArt : GameArt
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
         ("splash_screen_landscape", splash),
+        GameSticker.sticker(sticker),
         ("title", () => ClassicTitles.title(ClassicMascot.SEVEN, NAME)),
         .. SepticaCardPictures.all(),
     ];
 
     protected override IEnumerable<(string path, Func<SKBitmap> paint)> missionIcons() => SepticaMissionIcons.all();
+
+    private static void sticker(SKCanvas canvas)
+    {
+        GameSticker.paper(canvas, -26, 0, 124, -10, Palette.of(0xB02A3C));
+        GameSticker.paper(canvas, 26, 4, 124, 8, Palette.of(0xB02A3C));
+        CardSigns.number(canvas, "7", 26, 2, 86, Palette.RED, default, 0, 0);
+    }
 
     private static SKBitmap splash() => ClassicTitles.splash(ClassicMascot.SEVEN, NAME,
     [

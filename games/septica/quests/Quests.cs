@@ -7,11 +7,8 @@
 using System.Globalization;
 using core;
 using septica;
-using Timer = core.Timer;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-string[] quests = ["pirate", "city", "racing_city", "racing_desert", "racing_mountain"];
-const int levels = 20;
 
 // A limit (m moves, g games), what must be reached within it, and who sits opposite.
 string[] designs =
@@ -33,23 +30,7 @@ var played = new Dictionary<(bool givesAway, float rival), Deal[][]>();
 List<Task> tasks = [.. designs.SelectMany(tasksOf)];
 var used = new List<Task>();
 
-var config = new QuestConfig { configVersion = "1", order = [.. quests] };
-for (int part = 0; part < quests.Length; part++)
-{
-    config.quests.Add(new Quest
-    {
-        name = quests[part], prefab = quests[part], number = part + 1, dependsOn = part > 0 ? quests[part - 1] : "",
-        coinsToUnlock = part > 0 ? 100 + 50 * part : 0, missions = [.. Enumerable.Range(0, levels).Select(number => level(part, number))],
-    });
-}
-var serializer = new Serializer(new SerializersPool());
-LocalServerInitializer.initialize([new SepticaRules()], serializer.serializersPool, new MissionsFactory(new Timer()));
-string text = serializer.encode(config);
-if (serializer.encode(serializer.decode<QuestConfig>(text)!) != text)
-{
-    throw new FormatException("the text changes when it is read and written");
-}
-File.WriteAllText("games/septica/resources/configs/septica-quests.txt", text);
+QuestWriter.write(new SepticaRules(), "games/septica/resources/configs/septica-quests.txt", level);
 
 LocalMission level(int part, int number)
 {
@@ -58,7 +39,7 @@ LocalMission level(int part, int number)
     Task task = tasks.Where(task => !used.TakeLast(pause).Any(before => before.design == task.design) && used.LastOrDefault()?.asked.SequenceEqual(task.asked) != true)
         .MinBy(task => Math.Abs(Math.Log(task.tries / wanted)))!;
     used.Add(task);
-    Console.WriteLine($"{quests[part]}{number}: {task.design} {string.Join(',', task.targets)}, {task.tries:0.0} tries of {wanted:0.0}");
+    Console.WriteLine($"{QuestWriter.QUESTS[part]}{number}: {task.design} {string.Join(',', task.targets)}, {task.tries:0.0} tries of {wanted:0.0}");
     return new LocalMission
     {
         gameInfo = new() { gameType = SepticaModelConfig.TYPE, numPlayers = SepticaStatus.SEATS, computerSkill = 0.5f },
@@ -70,7 +51,7 @@ LocalMission level(int part, int number)
         })],
         generalInfo = new()
         {
-            questId = quests[part] + number, difficulty = MathF.Round((float)Math.Min(1, (task.tries - 1) / 3 + 0.05), 2), reward = 5 * (int)(1.5 + task.tries),
+            questId = QuestWriter.QUESTS[part] + number, difficulty = MathF.Round((float)Math.Min(1, (task.tries - 1) / 3 + 0.05), 2), reward = 5 * (int)(1.5 + task.tries),
             treasure = number % 5 == 4 ? new MissionTreasure { coins = 20 + 2 * (number - 4) + 10 * part } : null,
         },
     };

@@ -15,6 +15,7 @@ public class SpadesArt : GameArt
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
         ("splash_screen_landscape", splash),
+        GameSticker.sticker(sticker),
         ("title", () => ClassicTitles.title(ClassicMascot.SPADE, NAME)),
         ("items/spades_super_ace", ItemPictures.star(canvas => CardSigns.number(canvas, "A+", 0, 6, 28, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
         ("items/spades_super_two", ItemPictures.star(canvas => CardSigns.number(canvas, "2-", 0, 6, 30, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
@@ -27,6 +28,15 @@ public class SpadesArt : GameArt
         [("broken_glass", BrokenSpades.glass), ("broken_spades", BrokenSpades.mark)];
 
     protected override IEnumerable<(string path, Func<SKBitmap> paint)> missionIcons() => SpadesMissionIcons.all();
+
+    private static void sticker(SKCanvas canvas)
+    {
+        SKColor ink = Palette.of(0x2F4468);
+        GameSticker.paper(canvas, 0, 0, 150, 0, ink);
+        canvas.at(0, -4, 58, 0, () => canvas.fill(
+            "M0 -1C.3 -.5 .95 -.2 .95 .3C.95 .72 .45 .84 .16 .52C.18 .75 .26 .9 .42 1L-.42 1C-.26 .9 -.18 .75 -.16 .52C-.45 .84 -.95 .72 -.95 .3C-.95 -.2 -.3 -.5 0 -1Z",
+            ink));
+    }
 
     private static SKBitmap splash() => ClassicTitles.splash(ClassicMascot.SPADE, NAME,
     [

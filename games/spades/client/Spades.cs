@@ -7,7 +7,7 @@ public class Spades() : PlayableGame(new SpadesRules(), new SpadesGameConfig())
 {
     public override QuickGame[] quickGames { get; } =
     [
-        new(new SpadesModelConfig(), "common.team", isForTeams: true),
+        new(new SpadesModelConfig(), "common.team"),
         new(new SpadesModelConfig(), "common.solo", additionalInfo: SpadesModelConfig.SOLO),
     ];
 

@@ -8,8 +8,6 @@ public class SpadesGameConfig : GameConfig
     public override string name => "Spades";
     public override string configUrl => "config/spades-googleplay-v9.json";
     public override string questUrl => "config/spades-quests-v4.config";
-    public override string pricingUrl => "config/spades-pricing-v1.config";
-    public override string notificationsUrl => "config/spades-notification-v1.config";
     public override string[] supportedGameTypes => [SpadesModelConfig.TYPE];
     public override string gameVersionName => "sp";
     public override Booster[] itemsConfig => [.. SpadesItems.ALL, Booster.kick(cap: 2), .. Booster.DRINKS, .. Booster.emojis(cap: 2)];

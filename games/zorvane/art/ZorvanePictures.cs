@@ -16,6 +16,7 @@ internal static class ZorvanePictures
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [
         ("splash_screen_landscape", splash),
+        GameSticker.sticker(board),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
         ("grid", sticker(grid)),
@@ -59,6 +60,22 @@ internal static class ZorvanePictures
             using SKPath card = Brush.box(place % 3 * 36 - 52, place / 3 * 36 - 52, 32, 32, 7);
             canvas.sticker(card, colors[place], DEEP, 4, 2);
         }
+    }
+
+    private static void board(SKCanvas canvas)
+    {
+        const string way = "M-60 -60L0 -60L0 0L60 0L60 60";
+        Suit[] tiles = [Suit.RED, Suit.RED, Suit.GREEN, Suit.BLUE, Suit.RED, Suit.YELLOW, Suit.GREEN, Suit.BLUE, Suit.YELLOW];
+        using SKPath board = Brush.box(-98, -98, 196, 196, 36);
+        canvas.sticker(board, Palette.CREAM, Palette.edgeOn(Palette.VIOLET), GameSticker.EDGE, GameSticker.DROP);
+        for (int k = 0; k < tiles.Length; k++)
+        {
+            using SKPath tile = Brush.box(-87 + k % 3 * 60, -87 + k / 3 * 60, 54, 54, 14);
+            canvas.fill(tile, Palette.mix(tiles[k].color, tiles[k].light, 0.4f), tiles[k].color);
+        }
+        canvas.line(way, Palette.NIGHT, 20);
+        canvas.line(way, SKColors.White, 10);
+        canvas.ball(-60, -60, 13, SKColors.White);
     }
 
     private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>

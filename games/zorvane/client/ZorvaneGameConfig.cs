@@ -8,8 +8,6 @@ public class ZorvaneGameConfig : GameConfig
     public override string name => "Zorvane";
     public override string configUrl => "config/zorvane-googleplay-v6.json";
     public override string questUrl => "config/zorvane-quests-v1.config";
-    public override string pricingUrl => "config/zorvane-pricing-v1.config";
-    public override string notificationsUrl => "config/zorvane-notification-v1.config";
     public override string[] supportedGameTypes => [ZorvaneModelConfig.TYPE];
     public override string gameVersionName => "zv";
     public override Booster[] itemsConfig => ZorvaneItems.ALL;

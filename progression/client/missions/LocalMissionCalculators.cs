@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Turns what the server counts for a mission into what the player sees.</summary>
-public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objectiveCalculators, ActiveGame activeGame)
+public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objectiveCalculators, ActiveGame activeGame, GameConfigs games)
 {
     /// <summary>Breaks ties between two numbers of stars upwards.</summary>
     private const float UPWARDS = 0.01f;
@@ -13,7 +13,7 @@ public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objec
 
     public LocalMissionStatus processResult(LocalMission mission, bool secondTry)
     {
-        var status = new LocalMissionStatus(mission, secondTry);
+        var status = new LocalMissionStatus(mission, secondTry, games.typeOf(mission.gameInfo.gameType));
         foreach (MissionObjective objective in mission.objectives)
         {
             status.objectives.Add(objectiveCalculators.TryGetValue(objective.objectiveType, out LocalObjectiveCalculator? calculator)

@@ -3,14 +3,14 @@ using core;
 namespace client;
 
 /// <summary>How far the player is with a mission in one of its two tries.</summary>
-public class LocalMissionStatus(LocalMission mission, bool secondTry)
+/// <param name="gameType">Null for one that this program doesn't know.</param>
+public class LocalMissionStatus(LocalMission mission, bool secondTry, CardModelConfig? gameType)
 {
-    private const string PUZZLE = "zorvane";
-
     /// <summary>As it was when this was computed.</summary>
     public LocalMission mission { get; } = mission;
 
     public bool secondTry { get; } = secondTry;
+    public CardModelConfig? gameType { get; } = gameType;
 
     /// <summary>In the order of the mission's objectives.</summary>
     public List<LocalObjectiveStatus> objectives { get; } = [];
@@ -43,6 +43,5 @@ public class LocalMissionStatus(LocalMission mission, bool secondTry)
     public bool treasureTaken => mission.generalInfo.treasure?.claimed == true;
     public int treasureCoins => mission.generalInfo.treasure?.coins ?? 0;
 
-    /// <summary>A puzzle begins at once.</summary>
-    public bool supportsStartMissionMenu => mission.gameInfo.gameType != PUZZLE;
+    public bool supportsStartMissionMenu => gameType?.startsAtOnce() != true;
 }

@@ -4,10 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>Who plays in a level of the race, the player's best score there, and the button that starts it.</summary>
-public class RaceStartGameSubMenu(UserInfoService userInfoService, RaceManager raceManager, RaceRetrySection raceRetrySection)
+public class RaceStartGameSubMenu(UserInfoService userInfoService, RaceManager raceManager, RaceRetrySection raceRetrySection, GameConfigs games)
 {
-    private const string SOLO = "solo";
-
     private SceneObject startGameMenu = null!;
     private int level;
 
@@ -45,7 +43,7 @@ public class RaceStartGameSubMenu(UserInfoService userInfoService, RaceManager r
         level = levelOrderNum;
         localize();
         raceRetrySection.setUp(level, justFailed: false, leavePreviousGame: false);
-        bool isTeamGame = found.gameType == "crazy_2vs2" || (found.gameType == "spades" && found.additionalInfo != SOLO);
+        bool isTeamGame = games.typeOf(found.gameType)?.isForTeams(found.additionalInfo) == true;
         // the player has seat 0
         ILookup<bool, string> players = Enumerable.Range(1, Math.Max(0, found.numPlayers - 1))
             .ToLookup(seat => isTeamGame && seat % 2 == 0, seat => found.opponents.ElementAtOrDefault(seat) ?? "");

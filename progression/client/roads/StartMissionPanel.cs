@@ -63,7 +63,7 @@ public class StartMissionPanel
                 EngineUtil.findObject(holder, "icon").get<Image>()!.sprite = Resources.texture(objective.iconResource);
             }
         }
-        panel.setText("num_players", players(mission.gameInfo));
+        panel.setText("num_players", players(status));
         EngineUtil.findObject(panel, "attempts_section").setActive(mission.isQuest());
         panel.setText("attempts_text", attempts(mission.missionConstraints));
         EngineUtil.findObject(panel, "free_text").setActive(entryFee == 0);
@@ -72,9 +72,11 @@ public class StartMissionPanel
         panel.setActive(true);
     }
 
-    private static string players(MissionGameInfo table) => table.gameType == "crazy_2vs2"
-        ? Loc.t($"game_menu.{table.numPlayers / 2}vs{table.numPlayers / 2}")
-        : Loc.t("common.players", table.numPlayers);
+    private static string players(LocalMissionStatus status)
+    {
+        int players = status.mission.gameInfo.numPlayers;
+        return status.gameType?.isForTeams() == true ? Loc.t($"game_menu.{players / 2}vs{players / 2}") : Loc.t("common.players", players);
+    }
 
     private static string attempts(MissionConstraints limits) => limits switch
     {

@@ -7,7 +7,15 @@ public class MissionObjectiveProcessorPool
 
     private readonly Dictionary<int, MissionObjectiveProcessor> processors = [];
 
-    public void register(MissionObjectiveProcessor processor) => processors[processor.type()] = processor;
+    /// <summary>Of two for one type, one game's missions would count what the other's ask for.</summary>
+    public void register(MissionObjectiveProcessor processor)
+    {
+        if (!processors.TryAdd(processor.type(), processor))
+        {
+            throw new InvalidOperationException(FormattableString.Invariant(
+                $"Duplicate objective: {processor.type()}, used by {processors[processor.type()]} and {processor}"));
+        }
+    }
 
     public MissionProcessingResult processObjective(MissionObjective objective, CardServerGameModel serverGameModel, Move move) =>
         processorOf(objective).process(objective, serverGameModel, move);

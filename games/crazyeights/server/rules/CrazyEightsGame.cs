@@ -34,23 +34,15 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
 
     // ---- a game's course ----
 
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        if (status.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
-        }
-        if (missionInitialStates.Count > 0)
-        {
-            missionRound++;
-        }
         model.clearAllBoxes();
         dealing.fillStock();
         status.playerOnTurn = status.firstPlayerInGame = CrazyEightsGameUtil.getNextPlayerOnTurn(status);
         status.gameStatus = CardStatus.WAIT_DEALING;
         status.stackedCards = 0;
         crazyEightsModel().drawnConsecutiveCards = 0;
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+        return true;
     }
 
     public override ResultMessage dealCards()
@@ -80,20 +72,13 @@ public class CrazyEightsGame(CrazyEightsModel tableModel) : CardGame(tableModel)
         return new CrazyEightsResultMessage(ResultCode.SUCCESS, -1);
     }
 
-    public override ResultMessage endGame(bool updateResult)
+    protected override void finish(bool updateResult)
     {
-        if (!status.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
-        }
         if (updateResult)
         {
             countCardsOnFinish();
         }
-        model.moveAllCardsToDealBox();
-        status.gameStatus = CardStatus.FINISHED;
         status.stackedCards = 0;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     // ---- moves ----

@@ -13,6 +13,7 @@ public class Crazy2vs2ModelConfig()
     public override bool isNumberOfPlayersValid(int numPlayers) =>
         base.isNumberOfPlayersValid(numPlayers) && numPlayers % 2 == 0;
 
+    public override bool isForTeams() => true;
     public override string gameName() => "Crazy 2vs2";
     public override string gameType() => TYPE;
 }

@@ -10,37 +10,14 @@ public class SepticaGame(CardModel model) : CardGame(model)
     private SepticaStatus status => (SepticaStatus)model.status;
     private List<Card> trick => model.bottomCards().cards();
 
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        if (model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
-        }
-        model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        CardModelUtil.randomizeCards(model.dealCards().cards());
+        shuffleAllCards();
         status.changeNextPlayerOnTurn();
         status.firstPlayerInGame = status.nextPlayerOnTurn();
         Array.Clear(status.septicaResult().currentPoints);
         status.gameStatus = CardStatus.WAIT_DEALING;
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
-    }
-
-    public override ResultMessage dealCards()
-    {
-        if (!checkStatus(CardStatus.WAIT_DEALING))
-        {
-            return new ResultMessage(ResultCode.ERROR);
-        }
-        for (int seat = 0; seat < SepticaStatus.SEATS; seat++)
-        {
-            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
-            {
-                CardModelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().cards()[^1]);
-            }
-        }
-        status.gameStatus = CardStatus.WAIT_FOR_MOVE;
-        return new ResultMessage(ResultCode.SUCCESS);
+        return true;
     }
 
     public SepticaResultMessage dropCard(SepticaDropCardMove move)
@@ -85,19 +62,12 @@ public class SepticaGame(CardModel model) : CardGame(model)
         return answer;
     }
 
-    public override ResultMessage endGame(bool updateResult)
+    protected override void finish(bool updateResult)
     {
-        if (!model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
-        }
         if (updateResult)
         {
             countCardsOnFinish();
         }
-        model.moveAllCardsToDealBox();
-        status.gameStatus = CardStatus.FINISHED;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     /// <summary>Nobody wins four to four.</summary>

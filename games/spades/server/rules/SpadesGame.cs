@@ -15,25 +15,15 @@ public class SpadesGame(SpadesModel tableModel) : CardGame(tableModel)
 
     // ---- a deal's course ----
 
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        if (status.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
-        }
-        if (missionInitialStates.Count > 0)
-        {
-            missionRound++;
-        }
-        model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        CardModelUtil.randomizeCards(model.dealCards().cards());
+        shuffleAllCards();
         result.createNewRound();
         tableModel.rounds.Add(result.currentRound);
         tableModel.hands.Clear();
         status.playerOnTurn = status.firstPlayerInGame = SpadesGameUtil.getPrevPlayerOnTurn(status.firstPlayerInGame);
         (status.gameStatus, status.canThrowTrump) = (CardStatus.WAIT_DEALING, false);
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+        return true;
     }
 
     /// <summary>Missions and race levels may give some hands; what they need is taken out before the others are dealt.</summary>
@@ -61,12 +51,8 @@ public class SpadesGame(SpadesModel tableModel) : CardGame(tableModel)
         return new ResultMessage(ResultCode.SUCCESS);
     }
 
-    public override ResultMessage endGame(bool updateResult)
+    protected override void finish(bool updateResult)
     {
-        if (!status.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
-        }
         if (updateResult)
         {
             result.calculateResultOnFinish();
@@ -75,9 +61,6 @@ public class SpadesGame(SpadesModel tableModel) : CardGame(tableModel)
         {
             tableModel.removeLastRound();
         }
-        model.moveAllCardsToDealBox();
-        status.gameStatus = CardStatus.FINISHED;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     // ---- moves ----

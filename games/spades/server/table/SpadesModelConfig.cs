@@ -11,6 +11,7 @@ public class SpadesModelConfig() : CardModelConfig(SEATS, SEATS, CARDS_PER_SEAT)
     /// <summary>The variant in which every seat plays alone.</summary>
     public const string SOLO = "solo";
 
+    public override bool isForTeams(string additionalInfo) => additionalInfo != SOLO;
     public override string gameName() => "Spades";
     public override string gameType() => TYPE;
 }

@@ -9,21 +9,15 @@ public class TablanetGame(TablanetModel tableModel) : CardGame(tableModel)
 
     private TablanetStatus status => tableModel.tablanetStatus();
 
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        if (model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
-        }
-        model.clearAllBoxes();
-        model.cardSet().putCardsToCardBox(model.dealCards());
-        CardModelUtil.randomizeCards(model.dealCards().cards());
+        shuffleAllCards();
         status.changeNextPlayerOnTurn();
         status.firstPlayerInGame = status.nextPlayerOnTurn();
         Array.Clear(status.tablanetResult().currentPoints);
         Array.Clear(status.tablanetResult().currentLetters);
         status.gameStatus = TablanetStatus.WAIT_TRANSFER_FIRST_CARDS;
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+        return true;
     }
 
     public ResultMessage transferFirstFourCards()
@@ -37,23 +31,6 @@ public class TablanetGame(TablanetModel tableModel) : CardGame(tableModel)
             CardModelUtil.moveCardToTheBox(model.dealCards(), model.bottomCards(), model.dealCards().firstCard()!);
         }
         status.gameStatus = CardStatus.WAIT_DEALING;
-        return new ResultMessage(ResultCode.SUCCESS);
-    }
-
-    public override ResultMessage dealCards()
-    {
-        if (!checkStatus(CardStatus.WAIT_DEALING))
-        {
-            return new ResultMessage(ResultCode.ERROR);
-        }
-        for (int seat = 0; seat < status.numPlayers; seat++)
-        {
-            for (int dealt = 0; dealt < model.modelConfig.dealCardsPerUser(); dealt++)
-            {
-                CardModelUtil.moveCardToTheBox(model.dealCards(), model.playerCards(seat), model.dealCards().cards()[^1]);
-            }
-        }
-        status.gameStatus = CardStatus.WAIT_FOR_MOVE;
         return new ResultMessage(ResultCode.SUCCESS);
     }
 
@@ -95,19 +72,12 @@ public class TablanetGame(TablanetModel tableModel) : CardGame(tableModel)
         return new ResultMessage(isClearance ? ResultCode.CLEARANCE : ResultCode.SUCCESS, move.uuid);
     }
 
-    public override ResultMessage endGame(bool updateResult)
+    protected override void finish(bool updateResult)
     {
-        if (!model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
-        }
         if (updateResult)
         {
             countCardsOnFinish();
         }
-        model.moveAllCardsToDealBox();
-        status.gameStatus = CardStatus.FINISHED;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     public override bool isLastGameWinner(int player)

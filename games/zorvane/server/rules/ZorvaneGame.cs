@@ -15,12 +15,8 @@ public class ZorvaneGame(ZorvaneModel tableModel) : CardGame(tableModel)
     private ZorvaneStatus status => zorvaneModel.zorvaneStatus();
 
     /// <summary>A sequence whose next grid can't be played counts as none.</summary>
-    public override ResultMessage startGame(StartGameMove move)
+    protected override bool begin()
     {
-        if (model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_ALREADY_STARTED, move.uuid);
-        }
         try
         {
             if (zorvaneModel.playSequence is not { tables.Count: > 0 } sequence)
@@ -34,12 +30,12 @@ public class ZorvaneGame(ZorvaneModel tableModel) : CardGame(tableModel)
         {
             logger.e(reason.Message);
             zorvaneModel.playSequence = null;
-            return new ResultMessage(ResultCode.ERROR, move.uuid);
+            return false;
         }
         model.clearAllBoxes();
         model.cardSet().putCardsToCardBox(model.dealCards());
         (status.playerOnTurn, status.gameStatus) = (0, ZorvaneStatus.WAIT_TRANSFER_TABLE_CARDS);
-        return new ResultMessage(ResultCode.GAME_STARTED, move.uuid);
+        return true;
     }
 
     /// <summary>Lays the grid out and takes its first card.</summary>
@@ -93,17 +89,6 @@ public class ZorvaneGame(ZorvaneModel tableModel) : CardGame(tableModel)
         }
         (move.cardPlace, move.undos) = new ZorvaneSolver(status.state!.table).hint(status.state);
         return new ZorvaneResultMessage(move.cardPlace != ZorvaneSolver.NO_PLACE ? ResultCode.SUCCESS : ResultCode.ERROR, move.uuid);
-    }
-
-    public override ResultMessage endGame(bool updateResult)
-    {
-        if (!model.isGameActiveAndPlaying())
-        {
-            return new ResultMessage(ResultCode.GAME_NOT_STARTED);
-        }
-        model.moveAllCardsToDealBox();
-        status.gameStatus = CardStatus.FINISHED;
-        return new ResultMessage(ResultCode.SUCCESS);
     }
 
     private ZorvaneResultMessage played(ZorvaneMove move)

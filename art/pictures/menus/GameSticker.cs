@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace art;
+
+/// <summary>The sign of a game, on the card that leads to it from the others.</summary>
+internal static class GameSticker
+{
+    public const float EDGE = 7;
+    public const float DROP = 6;
+
+    private const float HALF = 128;
+
+    /// <summary>Draws around the middle.</summary>
+    public static (string path, Func<SKBitmap> paint) sticker(Action<SKCanvas> draw) =>
+        ("sticker", () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f));
+
+    /// <summary>An empty card.</summary>
+    public static void paper(SKCanvas canvas, float x, float y, float width, float turn, SKColor edge) => canvas.at(x, y, 1, turn, () =>
+    {
+        using SKPath card = Brush.box(-width / 2, -width * 0.66f, width, width * 1.32f, width * 0.17f);
+        canvas.thick(card, edge, EDGE, DROP);
+        canvas.fill(card, SKColors.White, Palette.PAPER);
+    });
+}
