@@ -128,7 +128,7 @@ public static class CompanySamples
         };
         for (int i = 0; i < PEOPLE.Length; i++)
         {
-            table.users[i] = new ClientUser { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 };
+            table.addUser(new() { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 });
         }
         (ShownClient.get<ActiveGame>().clientModel, ShownClient.get<ActiveGame>().activeServerId) = (table, SERVER);
     }

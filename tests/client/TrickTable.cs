@@ -32,7 +32,7 @@ public class TrickTable : GuiProcessor
 
     protected override GuiModel createGuiModel() => new Model(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new Row(guiModel, scheduler);
-    protected override List<string> validMoves() => clientModel.playerCards(ownSeat).cards;
+    protected override List<string> validMoves() => [.. clientModel.playerCards(ownSeat).cards];
 
     public class PlayMove : PlayerMove
     {
@@ -53,7 +53,7 @@ public class TrickTable : GuiProcessor
             addMove<PlayMove>(PLAY, move =>
             {
                 model.playerCards(move.place).remove(move.card);
-                model.bottomCards().cards.Insert(0, move.card);
+                model.bottomCards().addFirst(move.card);
             });
             addMove<TakeMove>(TAKE, move =>
             {

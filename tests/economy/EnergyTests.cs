@@ -62,10 +62,15 @@ public sealed class EnergyTests : IDisposable
 
     private float energy => player.get<EnergyManager>().energy();
 
-    private void sitAtTable() => player.get<ActiveGame>().clientModel = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
+    private void sitAtTable()
     {
-        ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE }, users = { [1] = new ClientUser { seatOnPlace = 0 } },
-    };
+        var table = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
+        {
+            ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE },
+        };
+        table.addUser(new ClientUser { id = 1, seatOnPlace = 0 });
+        player.get<ActiveGame>().clientModel = table;
+    }
 
     private void pass(int seconds)
     {

@@ -5,7 +5,9 @@ namespace client;
 /// <summary>The client's picture of one table, with the cards as the player may see them.</summary>
 public class ClientModel(int serverId, int gameId, string gameType)
 {
-    private readonly OrderedDictionary<string, ClientCardBox> cardBoxes = [];
+    // replaced, never changed: the main thread reads them while the client worker applies what the server tells
+    private volatile OrderedDictionary<string, ClientCardBox> cardBoxes = [];
+    private volatile OrderedDictionary<int, ClientUser> people = [];
 
     public int serverId { get; } = serverId;
     public int gameId { get; } = gameId;
@@ -36,8 +38,8 @@ public class ClientModel(int serverId, int gameId, string gameType)
 
     public virtual CardStatus? status { get; set; }
     public CardSettings settings { get; set; } = new();
-    public OrderedDictionary<int, ClientUser> users { get; } = [];
-    public List<ComputerPlayer> computerPlayers { get; set; } = [];
+    public IReadOnlyDictionary<int, ClientUser> users => people;
+    public IReadOnlyList<ComputerPlayer> computerPlayers { get; set; } = [];
     public SpeculatedMoves speculatedMoves { get; } = new();
 
     /// <summary>The table in focus.</summary>
@@ -69,11 +71,20 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>The player sits here, among other people.</summary>
     public bool isPlayedOnline => !isOffline && !userHasLeft && ownSeatOnPlace() >= 0;
 
-    public ClientUser? user(int userId) => users.TryGetValue(userId, out ClientUser? found) ? found : null;
+    public void addUser(ClientUser user) => people = new(people) { [user.id] = user };
+
+    public void removeUser(int userId)
+    {
+        var others = new OrderedDictionary<int, ClientUser>(people);
+        others.Remove(userId);
+        people = others;
+    }
+
+    public ClientUser? user(int userId) => people.TryGetValue(userId, out ClientUser? found) ? found : null;
     public ClientUser? ownUser() => user(ownUserId);
     public int ownSeatOnPlace() => ownUser()?.seatOnPlace ?? -1;
-    public ClientUser? userSeatOnPlace(int place) => users.Values.FirstOrDefault(user => user.seatOnPlace == place);
-    public int operatorId() => users.Values.FirstOrDefault(user => user.isOperator)?.id ?? -1;
+    public ClientUser? userSeatOnPlace(int place) => people.Values.FirstOrDefault(user => user.seatOnPlace == place);
+    public int operatorId() => people.Values.FirstOrDefault(user => user.isOperator)?.id ?? -1;
 
     /// <summary>Who is shown at a seat: the person on it, else its computer player.</summary>
     public PlayerInfo? playerInfo(int place) => (PlayerInfo?)userSeatOnPlace(place) ?? computerPlayers.ElementAtOrDefault(place);
@@ -82,7 +93,7 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public ClientCardBox playerCards(int seat) => cardBoxes[CardBox.PLAYER_CARDS + seat];
     public ClientCardBox dealCards() => cardBoxes[CardBox.DEAL_CARDS];
     public ClientCardBox bottomCards() => cardBoxes[CardBox.BOTTOM_CARDS];
-    public void addCardBox(ClientCardBox box) => cardBoxes[box.name] = box;
+    public void addCardBox(ClientCardBox box) => cardBoxes = new(cardBoxes) { [box.name] = box };
     public List<ClientCardBox> allBoxes() => [.. cardBoxes.Values];
     public int numCards() => cardBoxes.Values.Sum(box => box.size());
 

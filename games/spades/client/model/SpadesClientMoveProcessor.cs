@@ -22,26 +22,22 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
 
     private void dropCard(SpadesDropCardMove move)
     {
-        List<string> trick = model.bottomCards().cards;
+        core.ClientCardBox trick = model.bottomCards();
         if (!move.isShown)
         {
-            List<string> hand = model.playerCards(move.place).cards;
-            if (!hand.Remove(move.card) && hand.Count > 0)
-            {
-                hand.RemoveAt(0);
-            }
-            trick.Add(move.card);
+            model.playerCards(move.place).removeOrFirst(move.card);
+            trick.add(move.card);
         }
         move.spadeBroken = !status.canThrowTrump && move.superCard.Length == 0 && move.card.StartsWith(status.trumpSuit);
         move.animalReactions = SpadesPetReactions.of(move, status, model.missionType);
         if (move.speculated)
         {
-            markSuperCard(move.superCard, trick.Count - 1);
+            markSuperCard(move.superCard, trick.size() - 1);
         }
         if (move.cardsTaker >= 0)
         {
-            model.cardBox(core.CardBox.TAKEN_CARDS + move.cardsTaker)!.addAll(trick);
-            trick.Clear();
+            model.cardBox(core.CardBox.TAKEN_CARDS + move.cardsTaker)!.addAll(trick.cards);
+            trick.clear();
         }
         processDefault(move);
     }

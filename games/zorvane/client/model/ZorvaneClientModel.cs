@@ -51,8 +51,8 @@ public class ZorvaneClientModel : ClientModel
         table = next;
         foreach (string card in next.cards.Where(card => card != ZorvaneCard.EMPTY))
         {
-            takeFromStock(card);
-            bottomCards().cards.Add(card);
+            dealCards().removeOrFirst(card);
+            bottomCards().add(card);
         }
     }
 
@@ -61,15 +61,15 @@ public class ZorvaneClientModel : ClientModel
         require(!taken(place), $"place {place} is not on table");
         takenPlaces |= 1UL << place;
         bottomCards().remove(cardOnPlace(place));
-        dealCards().cards.Add(cardOnPlace(place));
+        dealCards().add(cardOnPlace(place));
     }
 
     public void addCardOnPlace(int place)
     {
         require(taken(place), $"place {place} already on table");
         takenPlaces &= ~(1UL << place);
-        takeFromStock(cardOnPlace(place));
-        bottomCards().cards.Add(cardOnPlace(place));
+        dealCards().removeOrFirst(cardOnPlace(place));
+        bottomCards().add(cardOnPlace(place));
     }
 
     public string cardOnPlace(int place) => table!.cards[place];
@@ -92,16 +92,6 @@ public class ZorvaneClientModel : ClientModel
 
     /// <summary>Cards are left, but none can be taken.</summary>
     public bool isStuck => bottomCards().size() > 0 && validCards().Count == 0;
-
-    /// <summary>The stock is hidden, so any card will do.</summary>
-    private void takeFromStock(string card)
-    {
-        List<string> stock = dealCards().cards;
-        if (!stock.Remove(card) && stock.Count > 0)
-        {
-            stock.RemoveAt(0);
-        }
-    }
 
     private static void require(bool holds, string otherwise)
     {
