@@ -90,7 +90,7 @@ public static class CompanySamples
         findOpponents(PEOPLE.Length);
         enter(seats: 4, code: -1);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
-        (table.duelId, table.status) = (1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
+        (table.purpose, table.duelId, table.status) = (Purpose.DUEL, 1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
         string own = ShownClient.get<UserInfoStorage>().uuid;
         ShownClient.get<DuelMenu>().displayWinners(new DuelWinnerMsg
         {

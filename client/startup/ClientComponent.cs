@@ -190,7 +190,6 @@ public static class ClientComponent
         add<AdManager>();
         add<RateManager>();
         add<MissionTables>();
-        // a mission's table knows its mission only now
         add<EnergyManager>();
         add<RaceFinishedMenu>();
         add<MultiplayerUtil>();

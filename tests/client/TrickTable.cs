@@ -48,7 +48,8 @@ public class TrickTable : GuiProcessor
 
     public class Moves : ClientGameMoveProcessor
     {
-        public Moves(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+        public Moves(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+            : base(model, modelUtil, inQueue, missionPool)
         {
             addMove<PlayMove>(PLAY, move =>
             {

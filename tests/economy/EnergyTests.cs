@@ -56,7 +56,7 @@ public sealed class EnergyTests : IDisposable
     {
         player.get<EnergyManager>().joinedGame(new ClientModel(0, 1, CrazyEightsModelConfig.TYPE));
         Assert.Equal(100, energy);
-        player.get<EnergyManager>().joinedGame(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { name = TableNames.MISSION, questId = "pirate" });
+        player.get<EnergyManager>().joinedGame(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { purpose = Purpose.QUEST });
         Assert.Equal(99.5, energy, 0.01);
     }
 

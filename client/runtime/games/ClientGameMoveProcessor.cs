@@ -10,10 +10,11 @@ public class ClientGameMoveProcessor
     private readonly Dictionary<int, Action<Message>> processors = [];
     private readonly HashSet<int> gameMoves = [];
     private readonly InQueue inQueue;
+    private readonly GlobalMissionPool missionPool;
 
-    public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
+    public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
     {
-        (this.model, this.modelUtil, this.inQueue) = (model, modelUtil, inQueue);
+        (this.model, this.modelUtil, this.inQueue, this.missionPool) = (model, modelUtil, inQueue, missionPool);
         addProcessor<JoinMove>(JoinMove.TYPE, join);
         addProcessor<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
         addProcessor<StandUpMove>(StandUpMove.TYPE, standUp);
@@ -136,6 +137,15 @@ public class ClientGameMoveProcessor
         }
         (model.ownUserId, model.name, model.code, model.userHasLeft) = (move.userId, move.gameName, move.code, false);
         (model.missionId, model.duelId, model.raceId, model.raceLevelNum) = (move.missionId, move.duelId, move.raceId, move.raceLevelNum);
+        if (model.isOffline && missionPool.findLocalMissionById(move.missionId) is { } mission)
+        {
+            (model.missionType, model.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
+        }
+        else if (!model.isOffline && missionPool.findTournamentById(move.missionId) is { } tournament)
+        {
+            model.missionType = tournament.tournamentType;
+        }
+        model.purpose = Purpose.of(move, model.isOffline, model.questId);
         move.users.ForEach(model.addUser);
         model.computerPlayers = move.computerPlayers;
         model.settings = move.settings;

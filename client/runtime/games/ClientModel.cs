@@ -19,6 +19,9 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public int code { get; set; } = -1;
     public string? name { get; set; }
 
+    /// <summary>Known since the server let the player join.</summary>
+    public Purpose purpose { get; set; } = serverId == 0 ? Purpose.QUICK_GAME : Purpose.MULTIPLAYER;
+
     /// <summary>The mission or tournament that the table plays; -1 for none.</summary>
     public int missionId { get; set; } = -1;
 
@@ -48,8 +51,8 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public bool userHasLeft { get; set; }
 
     public bool isIntro => name?.StartsWith("__intro__") == true;
-    public bool isMission => name?.StartsWith(TableNames.MISSION) == true;
-    public bool isRace => isOffline && name?.StartsWith(TableNames.RACE) == true;
+    public bool isMission => purpose.isMission;
+    public bool isRace => purpose == Purpose.RACE;
 
     /// <summary>A mission or a level of a race, with its own rules and result. Its table ends with its player.</summary>
     public bool isChallenge => isMission || isRace;
@@ -57,16 +60,13 @@ public class ClientModel(int serverId, int gameId, string gameType)
     public bool isOffline => serverId == 0;
 
     /// <summary>A table of the remote server that counts for a tournament.</summary>
-    public bool isTournament => isMission && !isOffline;
+    public bool isTournament => purpose == Purpose.TOURNAMENT;
 
     /// <summary>A table of the remote server at which the players have paid for a prize.</summary>
-    public bool isDuel => !isOffline && duelId >= 0;
+    public bool isDuel => purpose == Purpose.DUEL;
 
     /// <summary>A level of a quest.</summary>
-    public bool isQuest => isMission && isOffline && !questId.StartsWith(LocalMission.DAILY_PREFIX, StringComparison.Ordinal);
-
-    /// <summary>The menu to which leaving a table of the program leads.</summary>
-    public string wayOut => isRace ? "race_road" : isMission && isOffline ? "quest_road" : "intro";
+    public bool isQuest => purpose == Purpose.QUEST;
 
     /// <summary>The player sits here, among other people.</summary>
     public bool isPlayedOnline => !isOffline && !userHasLeft && ownSeatOnPlace() >= 0;

@@ -110,9 +110,9 @@ public class GameNotifications(
         "gift_box" => presentBoxCoinsChecker.isOffered ? giftBox(delay) : null,
         "free_coins" or "general" => create(kind, delay),
         "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
-        "multiplayer" or "with_friends" or "duel" or "tournament" or "race" => onlineConnectionManager.isConfigured ? create(kind, delay) with { name = "kind_" + kind } : null,
         QUEST => questName.value.Length > 0 ? quest(delay) : null,
-        _ => null,
+        _ => onlineConnectionManager.isConfigured && Array.Exists(Section.ALL, section => section.needsServer && section.name == kind)
+            ? create(kind, delay) with { name = "kind_" + kind } : null,
     };
 
     private NotificationResult quest(TimeSpan delay) => new(

@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Keeps the client's cards in step with what the server says of a Tablanet move.</summary>
 public class TablanetClientMoveProcessor : ClientGameMoveProcessor
 {
-    public TablanetClientMoveProcessor(ClientModel model, InQueue inQueue) : base(model, new TablanetClientModelUtil(), inQueue)
+    public TablanetClientMoveProcessor(ClientModel model, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, new TablanetClientModelUtil(), inQueue, missionPool)
     {
         addMove<TablanetFirstFourCardsMove>(TablanetFirstFourCardsMove.TYPE, layFirstCards);
         addMove<TablanetDropCardMove>(TablanetDropCardMove.TYPE, dropCard);

@@ -6,8 +6,8 @@ namespace client;
 /// <summary>Keeps the client's cards in step with what the server says of a Crazy Eights move.</summary>
 public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
 {
-    public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
-        : base(model, modelUtil, inQueue)
+    public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
         addMove<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawOrPass);

@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Keeps the client's cards in step with what the server says of a Septica move.</summary>
 public class SepticaClientMoveProcessor : ClientGameMoveProcessor
 {
-    public SepticaClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    public SepticaClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<SepticaDropCardMove>(SepticaDropCardMove.TYPE, dropCard);
         addMove<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, processGeneral);

@@ -8,7 +8,8 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
     /// <summary>Of the trick before the own card that is not confirmed yet.</summary>
     private (int ace, int two) superCards;
 
-    public SpadesClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    public SpadesClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<SpadesBidMove>(SpadesBidMove.TYPE, processDefault);
         addMove<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
