@@ -4,7 +4,7 @@ using client;
 namespace app;
 
 /// <summary>One game with all its halves.</summary>
-public record Game(ClientGame client, GameArt art);
+public record Game(PlayableGame client, GameArt art);
 
 /// <summary>Every game of the program; the first is played unless the run names another.</summary>
 public static class Games

@@ -72,7 +72,7 @@ public static class CompanySamples
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.name, table.missionId, table.duelId) = ("", -1, 1);
         ShownClient.get<ActiveDuel>().users = PEOPLE;
-        if (ShownClient.get<ClientGame>().sampleDuel(table.duelId) is { } news)
+        if (ShownClient.get<PlayableGame>().sampleDuel(table.duelId) is { } news)
         {
             ShownClient.get<ClientDuels>().process(news, SERVER);
         }

@@ -8,7 +8,7 @@ namespace client;
 public class WithFriendsMenu(
     InQueue inQueue, ClientSender clientSender, SpinnerManager spinnerManager, ActiveGame activeGame, UserPlayedGames userPlayedGames,
     AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, OnlineGameSeatHolderSubMenu seats, UiMessages uiMessages,
-    ClientGame mainGame) : Menu("with_friends_menu", "with_friends_menu"), TableWatcher
+    PlayableGame mainGame) : Menu("with_friends_menu", "with_friends_menu"), TableWatcher
 {
     private const int SEATS = 4;
     private const int CREATE_SECONDS = 3;

@@ -7,7 +7,7 @@ namespace client;
 /// Advertisements for what the game itself offers, drawn over the whole window. Nothing about the player is used, so he has
 /// nothing to agree to.
 /// </summary>
-public class HouseAds(TimedItems timedItems, ClientGame mainGame) : AdProvider
+public class HouseAds(TimedItems timedItems, PlayableGame mainGame) : AdProvider
 {
     private const float INTERSTITIAL_SECONDS = 5;
     private const float REWARD_SECONDS = 10;

@@ -5,7 +5,7 @@ public class CoreSettingsItems(
     InQueue inQueue, AudioManager audioManager, CoreSettingsStorage coreSettings, UserInfoStorage userInfoStorage,
     UserInfoService userInfoService, BackgroundManager backgroundManager, OrientationManager orientationManager, UiMessages uiMessages,
     BuildSettings settings, Tutorial tutorial, OnlineConnectionManager onlineConnectionManager, FacebookService facebookService,
-    AppleService appleService, IEnumerable<GameSettingsItems> games, ClientGame mainGame)
+    AppleService appleService, IEnumerable<GameSettingsItems> games, PlayableGame mainGame)
 {
     /// <summary>In the order of their stored numbers.</summary>
     private static readonly string[] ORIENTATIONS = ["auto", "portrait", "landscape"];

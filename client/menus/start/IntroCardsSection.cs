@@ -8,7 +8,7 @@ namespace client;
 /// order, is configured. They grow towards the middle.
 /// </summary>
 public class IntroCardsSection(
-    IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, ClientGame mainGame,
+    IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, PlayableGame mainGame,
     OnlineConnectionManager onlineConnectionManager, RaceCard raceCard)
 {
     private const string NEW_QUESTS = "intro_quest";

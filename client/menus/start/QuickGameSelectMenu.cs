@@ -3,7 +3,7 @@ using engine;
 namespace client;
 
 /// <summary>Alone or in teams, and how many play? The last choice is kept, so one press on a card starts the game.</summary>
-public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorage, ClientGame mainGame)
+public class QuickGameSelectMenu(InQueue inQueue, SettingsStorage settingsStorage, PlayableGame mainGame)
     : Menu("quick_game_select", "quick_game_select_menu")
 {
     private const string CHOSEN = "secondary";

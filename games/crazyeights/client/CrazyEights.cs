@@ -4,7 +4,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace client;
 
-public class CrazyEights() : ClientGame(new CrazyEightsRules(), new CrazyEightsGameConfig())
+public class CrazyEights() : PlayableGame(new CrazyEightsRules(), new CrazyEightsGameConfig())
 {
     public override QuickGame[] quickGames { get; } =
         [new(new CrazyEightsModelConfig(), "common.solo"), new(new Crazy2vs2ModelConfig(), "common.team", isForTeams: true)];

@@ -3,7 +3,7 @@ using septica;
 
 namespace client;
 
-public class Septica() : ClientGame(new SepticaRules(), new SepticaGameConfig())
+public class Septica() : PlayableGame(new SepticaRules(), new SepticaGameConfig())
 {
     public override QuickGame[] quickGames { get; } = [new(new SepticaModelConfig(), "multiplayer_menu.create_septica")];
 

@@ -3,7 +3,7 @@ using spades;
 
 namespace client;
 
-public class Spades() : ClientGame(new SpadesRules(), new SpadesGameConfig())
+public class Spades() : PlayableGame(new SpadesRules(), new SpadesGameConfig())
 {
     public override QuickGame[] quickGames { get; } =
     [

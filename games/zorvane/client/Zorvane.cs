@@ -5,7 +5,7 @@ using zorvane;
 namespace client;
 
 /// <summary>The card puzzle. It is played along a road of levels only.</summary>
-public class Zorvane() : ClientGame(new ZorvaneRules(), new ZorvaneGameConfig())
+public class Zorvane() : PlayableGame(new ZorvaneRules(), new ZorvaneGameConfig())
 {
     public override QuickGame[] quickGames { get; } = [];
 

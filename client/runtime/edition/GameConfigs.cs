@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>The games of the program and the one that this run is about: its edition.</summary>
-public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame, params IReadOnlyList<KnownGame> withoutEdition)
+public class GameConfigs(IReadOnlyList<PlayableGame> games, string mainGame, params IReadOnlyList<KnownGame> withoutEdition)
 {
     public string mainGame { get; } = mainGame;
 
@@ -14,7 +14,7 @@ public class GameConfigs(IReadOnlyList<ClientGame> games, string mainGame, param
     public IEnumerable<KeyValuePair<string, GameConfig>> others => all.Where(game => game.Key != mainGame && game.Value.availableForDownload);
 
     public GameConfig mainGameConfig => main.edition;
-    public ClientGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
+    public PlayableGame main { get; } = games.First(game => game.edition.mainGame == mainGame);
 
     /// <summary>Their tables can be shown, whatever is played here.</summary>
     public IReadOnlyList<KnownGame> withoutEdition { get; } = withoutEdition;
