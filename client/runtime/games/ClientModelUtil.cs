@@ -24,15 +24,13 @@ public abstract class ClientModelUtil
 
     public void insert(ClientCardBox hand, string card) => hand.cards = hand.cards.Insert(sortedCardPos(hand.cards, card), card);
 
-    public void refill(ClientCardBox hand, IEnumerable<string> cards) => hand.cards = sortCards(cards);
-
-    private ImmutableArray<string> sortCards(IEnumerable<string> cards)
+    public void refill(ClientCardBox hand, IEnumerable<string> cards)
     {
         var sorted = new ClientCardBox();
         foreach (string card in cards)
         {
             insert(sorted, card);
         }
-        return sorted.cards;
+        hand.cards = sorted.cards;
     }
 }
