@@ -7,11 +7,9 @@ public class SinglePlayerConnectProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, ShieldService shieldService,
     CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage, ActiveGame activeGame)
 {
-    private const int LOCAL_SERVER = 0;
-
     public void process(SinglePlayerConnectProcedureMessage msg)
     {
-        GameInfo? table = serverGameInfos.gamesOnServer(LOCAL_SERVER)
+        GameInfo? table = serverGameInfos.gamesOnServer(ClientSender.LOCAL_SERVER)
             .Find(game => game.gameType == msg.gameType && game.name == msg.gameName && !game.isIntro());
         if (table == null)
         {
@@ -19,23 +17,23 @@ public class SinglePlayerConnectProcedure(
         }
         leaveLastSeat();
         activeGame.localTable = table.id;
-        var id = new ClientGameId(LOCAL_SERVER, table.id);
+        var id = new ClientGameId(ClientSender.LOCAL_SERVER, table.id);
         bool seatsChange = msg.numPlayers > 0
             && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);
         if (seatsChange)
         {
-            clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, LOCAL_SERVER);
+            clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, ClientSender.LOCAL_SERVER);
             settingsStorage.saveNumberOfPlayers(msg.gameType, msg.numPlayers);
         }
         clientSender.sendMessage(new SeatOnPlaceMove
         {
             gameId = table.id, shield = shieldService.shield, settings = cardSettingsStorage.storedCardSettings(table.gameType),
-        }, LOCAL_SERVER);
-        clientGames.process(new EnterGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
-        clientGames.process(new FocusGameLocalMessage { serverId = LOCAL_SERVER, gameId = table.id }, LOCAL_SERVER);
+        }, ClientSender.LOCAL_SERVER);
+        clientGames.process(new EnterGameLocalMessage { serverId = ClientSender.LOCAL_SERVER, gameId = table.id }, ClientSender.LOCAL_SERVER);
+        clientGames.process(new FocusGameLocalMessage { serverId = ClientSender.LOCAL_SERVER, gameId = table.id }, ClientSender.LOCAL_SERVER);
         if (seatsChange || clientGames.clientModelById(id)?.status?.isGameActiveAndPlaying() == false)
         {
-            clientSender.sendMessage(new StartGameMove(table.id), LOCAL_SERVER);
+            clientSender.sendMessage(new StartGameMove(table.id), ClientSender.LOCAL_SERVER);
         }
     }
 
@@ -47,8 +45,8 @@ public class SinglePlayerConnectProcedure(
     {
         if (activeGame.localTable is >= 0 and var last)
         {
-            int seat = clientGames.clientModelById(new ClientGameId(LOCAL_SERVER, last))?.ownSeatOnPlace() ?? -1;
-            clientSender.sendMessage(new StandUpMove(Math.Max(0, seat)) { gameId = last }, LOCAL_SERVER);
+            int seat = clientGames.clientModelById(new ClientGameId(ClientSender.LOCAL_SERVER, last))?.ownSeatOnPlace() ?? -1;
+            clientSender.sendMessage(new StandUpMove(Math.Max(0, seat)) { gameId = last }, ClientSender.LOCAL_SERVER);
         }
     }
 }

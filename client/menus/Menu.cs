@@ -86,6 +86,8 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
         find("menu_content").area!.height = Math.Min(needed, isPortrait ? mostUpright : mostLying);
     }
 
+    protected int inUnits((int upright, int lying) size) => isPortrait ? size.upright : size.lying;
+
     protected SceneObject find(string child) => EngineUtil.findObject(root, child);
 
     protected void onClick(string button, Action action) => find(button).onClick(action);

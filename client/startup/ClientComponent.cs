@@ -26,6 +26,7 @@ public static class ClientComponent
         addTournaments(services);
         addMessageProcessors(services);
         addTableWatchers(services);
+        addConfigListeners(services);
         addMissionWatchers(services);
         addListeners(services);
         services.AddSingleton(games).AddSingleton(games.main).AddSingleton(games.mainGameConfig);
@@ -101,6 +102,7 @@ public static class ClientComponent
         .AddSingleton<NotificationScheduler>(client => client.GetRequiredService<DesktopNotifications>())
         .AddSingleton<NotificationService>()
         .AddSingleton<RemoteFiles>()
+        .AddSingleton<ContentLoader>()
         .AddSingleton<ConfigLoader>()
         .AddSingleton<ReviewFlow, RateMenu>()
         .AddSingleton<RateManager>()
@@ -202,6 +204,17 @@ public static class ClientComponent
         void add<T>() where T : TableWatcher => services.AddSingleton<TableWatcher>(client => client.GetRequiredService<T>());
     }
 
+    private static void addConfigListeners(IServiceCollection services)
+    {
+        add<OnlineConnectionManager>();
+        add<AdManager>();
+        add<RateManager>();
+        add<NotificationService>();
+        add<IntroCardsConfig>();
+
+        void add<T>() where T : ConfigListener => services.AddSingleton<ConfigListener>(client => client.GetRequiredService<T>());
+    }
+
     /// <summary>They hear of every mission in this order.</summary>
     private static void addMissionWatchers(IServiceCollection services)
     {
@@ -241,7 +254,7 @@ public static class ClientComponent
 
     private static void addRoads(IServiceCollection services)
     {
-        services.AddSingleton<QuestCameraController>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
+        services.AddSingleton<QuestCameraController>().AddSingleton<RoadView>().AddSingleton<QuestController>().AddSingleton<RoadMenuHandler>().AddSingleton<QuestDragListener>();
         addMenu<QuestListMenu>(services);
         addMenu<QuestRoadMenu>(services);
         // the menu reads what the road has found out
@@ -296,7 +309,7 @@ public static class ClientComponent
     private static void addMenus(IServiceCollection services)
     {
         // every menu has its own
-        services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>();
+        services.AddTransient<CoinStatus>().AddTransient<EnergyStatus>().AddTransient<ExtraPresentBox>();
         services.AddSingleton<MenuManager>();
         services.AddSingleton<PresentBox>().AddSingleton<SignInButtons>().AddSingleton<IntroCardsSection>().AddSingleton<Greeting>();
         addMenu<IntroMenu>(services);
@@ -332,7 +345,8 @@ public static class ClientComponent
         addMenu<WithFriendsMenu>(services);
         services.AddSingleton<FriendsManager>().AddSingleton<FriendsController>();
         addMenu<FriendsMenu>(services);
-        services.AddSingleton<ActiveDuel>().AddSingleton<DuelWinnerUsersSubMenu>().AddSingleton<ClientDuels>()
+        services.AddSingleton<ActiveDuel>().AddSingleton<DuelCoins>().AddSingleton<DuelClubsSubMenu>().AddSingleton<DuelMatchingUsersSubMenu>()
+            .AddSingleton<DuelWinnerUsersSubMenu>().AddSingleton<ClientDuels>()
             .AddSingleton<MissionStatusMenu, DuelStatusInGameMenu>();
         addMenu<DuelMenu>(services);
         services.AddTransient<MissionResultPanel>().AddSingleton<MissionTable>();

@@ -46,6 +46,7 @@ public sealed class FastScene : IDisposable
         {
             signal.removeAll();
         }
+        Application.linkOpened.removeAll();
         Application.paused.removeAll();
         Application.focused.removeAll();
         Scene.clear();

@@ -8,35 +8,24 @@ public class CreditsInfoMenu(
     InQueue inQueue, UserInfoStorage userInfoStorage, BuildSettings settings, GameConfig edition, TextResources texts,
     LanguageKeeper languageKeeper, CoinStatus coinStatus, UiMessages uiMessages) : Menu("credits_info", "credits_info_menu")
 {
+    private FeedbackButtons feedbackButtons = null!;
+
     public override void initialize()
     {
         base.initialize();
         onClick("button_close", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
-        onClick("button_rate", () => Links.open(settings.marketUrl));
-        onClick("button_contact", contact);
-        find("button_rate").setActive(settings.marketUrl.Length > 0);
-        find("button_contact").setActive(userInfoStorage.mailToLinkWithMeta != null);
-        find("buttons").setActive(settings.marketUrl.Length > 0 || userInfoStorage.mailToLinkWithMeta != null);
+        feedbackButtons = new FeedbackButtons(find("buttons"), userInfoStorage, settings, uiMessages);
         coinStatus.initialize(root);
     }
 
     public override void localize()
     {
         setText("title", Loc.t("common.info"));
-        setText("button_rate", Loc.t("common.rate"));
-        setText("button_contact", Loc.t("common.contact"));
+        feedbackButtons.localize();
         setText("main_text", $"{Loc.t("intro.copyright", edition.copyrightYear)}\n\n{Loc.t("common.version")}: {edition.version()}\n"
             + $"{Loc.t("common.player_id")}: {userInfoStorage.publicUUID}");
         find("credits_text").get<RichLabel>()!.text = texts.load("languages/credits/" + languageKeeper.langStr()) ?? "";
     }
 
     public override void update() => find("content_info").get<ScrollView>()!.verticalPosition = 1;
-
-    private void contact()
-    {
-        if (!Links.open(userInfoStorage.mailToLinkWithMeta!))
-        {
-            uiMessages.show(Loc.t("message.no_mail_program", settings.supportMail));
-        }
-    }
 }

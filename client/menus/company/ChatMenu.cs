@@ -65,8 +65,6 @@ public class ChatMenu(
         }
     }
 
-    private int inUnits((int upright, int lying) height) => isPortrait ? height.upright : height.lying;
-
     private void add(string button, string item, Action use)
     {
         var handler = new TimedItemHandler(inQueue, boosterPayment);

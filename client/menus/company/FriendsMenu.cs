@@ -15,6 +15,10 @@ public class FriendsMenu(
     /// <summary>More than anybody can look through; a server may send any number.</summary>
     private const int MOST_ROWS = 100;
 
+    // where one can meet them
+    private static readonly Section ROOMS = Section.ofCard("multi");
+    private static readonly Section TOURNAMENTS = Section.ofCard("tour");
+
     private static readonly string[] LISTS = ["requests_list", "online_friends_list", "offline_friends_list"];
 
     private int request = -1;
@@ -24,8 +28,8 @@ public class FriendsMenu(
         base.initialize();
         onClick("button_home", () => inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu()));
         onClick("refresh_button", sendStatusMessage);
-        onClick("button_multiplayer", () => open("multiplayer", "multiplayer"));
-        onClick("button_tournaments", () => open("tournament", "tournaments"));
+        onClick("button_multiplayer", () => open(ROOMS));
+        onClick("button_tournaments", () => open(TOURNAMENTS));
     }
 
     protected override void opened(GameMovesProcedureMessage request)
@@ -41,8 +45,8 @@ public class FriendsMenu(
         setText("friends_title", Loc.t("friends.title"));
         setText("no_connection_text", Loc.t("message.no_connection"));
         setText("no_friends_text", Loc.t("friends.no_friends"));
-        setText("button_multiplayer", Loc.t("intro.cards.multiplayer"));
-        setText("button_tournaments", Loc.t("intro.cards.tournaments"));
+        setText("button_multiplayer", Loc.t(ROOMS.text));
+        setText("button_tournaments", Loc.t(TOURNAMENTS.text));
     }
 
     public override void update()
@@ -124,8 +128,8 @@ public class FriendsMenu(
     private void addFriend(FriendOnlineStatus friend)
     {
         SceneObject row = addRow("menu/friends/friend_item", friend.isOnline ? "online_friends_list" : "offline_friends_list", friend.user);
-        bool isInRoom = friend is { isOnline: true, section: "multi" };
-        bool isInTournament = friend is { isOnline: true, section: "tour" };
+        bool isInRoom = friend.isOnline && friend.section == ROOMS.card;
+        bool isInTournament = friend.isOnline && friend.section == TOURNAMENTS.card;
         EngineUtil.findObject(row, "online_mark").get<Image>()!.frame = friend.isOnline ? "badge_green" : "badge_red";
         EngineUtil.findObject(row, "section").setActive(isInRoom || isInTournament);
         row.setText("section", Loc.t(isInRoom ? "friends.in_room" : "tournaments.title"));
@@ -136,11 +140,11 @@ public class FriendsMenu(
         {
             if (isInRoom)
             {
-                open("multiplayer", "multiplayer", () => publicGames.joinGameIdOnConnect = friend.gameId);
+                open(ROOMS, () => publicGames.joinGameIdOnConnect = friend.gameId);
             }
             else
             {
-                open("tournament", "tournaments", () => tournaments.joinFriend(friend));
+                open(TOURNAMENTS, () => tournaments.joinFriend(friend));
             }
         });
     }
@@ -154,13 +158,13 @@ public class FriendsMenu(
         return row;
     }
 
-    private void open(string section, string menu, Action? prepare = null)
+    private void open(Section section, Action? prepare = null)
     {
         if (onlineConnectionManager.status != OnlineConnectionStatus.CONNECTING)
         {
             prepare?.Invoke();
-            activeGame.activeSection = section;
-            inQueue.post(GameMovesProcedureMessage.openMenu(menu));
+            activeGame.activeSection = section.name;
+            inQueue.post(GameMovesProcedureMessage.openMenu(section.menu));
         }
     }
 }

@@ -5,8 +5,6 @@ namespace client;
 /// <summary>Switches for the rules of the player's own tables, which hear of every change at once.</summary>
 public class RuleSwitches(CoreSettingsStorage coreSettings, ServerGameInfos serverGameInfos, ClientSender clientSender, ActiveGame activeGame)
 {
-    private const int LOCAL_SERVER = 0;
-
     /// <param name="note">Key of what the rule means while it is on or off.</param>
     public ToggleItem rule(
         GameTypeSettingsStorage settings, string name, string text, Func<bool, string> note, Func<bool> read, Action<bool> write) =>
@@ -22,12 +20,12 @@ public class RuleSwitches(CoreSettingsStorage coreSettings, ServerGameInfos serv
 
     private void sendCardSettingToAllGames(GameTypeSettingsStorage settings)
     {
-        foreach (GameInfo table in serverGameInfos.gamesOnServer(LOCAL_SERVER).Where(table => settings.gameTypes.Contains(table.gameType)))
+        foreach (GameInfo table in serverGameInfos.gamesOnServer(ClientSender.LOCAL_SERVER).Where(table => settings.gameTypes.Contains(table.gameType)))
         {
-            tellTable(settings, table.id, LOCAL_SERVER);
+            tellTable(settings, table.id, ClientSender.LOCAL_SERVER);
         }
         // no list names a mission's table; one of another server takes them from whoever opened it
-        if ((activeGame.serverId > LOCAL_SERVER || activeGame.isMission) && settings.gameTypes.Contains(activeGame.gameType))
+        if ((activeGame.serverId > ClientSender.LOCAL_SERVER || activeGame.isMission) && settings.gameTypes.Contains(activeGame.gameType))
         {
             tellTable(settings, activeGame.gameId, activeGame.serverId);
         }

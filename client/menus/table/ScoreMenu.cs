@@ -93,8 +93,6 @@ public class ScoreMenu(
         points.show(table, hasOpened, isPortrait);
     }
 
-    private int inUnits((int upright, int lying) height) => isPortrait ? height.upright : height.lying;
-
     private void resetScore()
     {
         if (coinPayment.pay(RESET, resetCoins))

@@ -12,6 +12,7 @@ public class OnlineConnectionManager(
     ClientSender clientSender, InQueue inQueue, ServerGameInfos serverGameInfos, SpinnerManager spinnerManager,
     OnlineConnectionThread connectionThread, MainThreadExecutor mainThreadExecutor, OnlineConnectionTracker onlineConnectionTracker,
     InternetConnectionCheck internetConnectionCheck, Timer timer)
+    : ConfigListener
 {
     private const int CONNECT_LIMIT_MS = 5000;
     private const int RECONNECT_LIMIT_MS = 29000;
@@ -38,6 +39,8 @@ public class OnlineConnectionManager(
 
     /// <summary>Without a server's address the program stays offline, and no menu offers anything else.</summary>
     public bool isConfigured => serverConfig.address.Length > 0;
+
+    public void configChanged(ClientConfig config) => updateConfig(config.serversConfig[1]);
 
     /// <summary>Counts from the next connection on.</summary>
     public void updateConfig(ServerConnectionConfig newServerConfig) => serverConfig = newServerConfig;

@@ -3,7 +3,7 @@ using core;
 namespace client;
 
 /// <summary>Which cards the first menu shows, and in which order: the edition's own lists until a download brings others.</summary>
-public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
+public class IntroCardsConfig(KeyValueStore store, GameConfig edition, InQueue inQueue) : ConfigListener
 {
     private const char LISTS = '|';
     private const char NAMES = ',';
@@ -13,6 +13,14 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition)
 
     private readonly CachedStorageItem<string> cachedInfoConfig =
         new(store, "intro_config", "", text => text.Length == 0 || text.Split(LISTS).Length == 3);
+
+    public void configChanged(ClientConfig config)
+    {
+        if (updateConfig(config))
+        {
+            inQueue.post(GameMovesProcedureMessage.updateMenus());
+        }
+    }
 
     /// <summary>True when the cards are other ones than before.</summary>
     public bool updateConfig(ClientConfig clientConfig) =>

@@ -2,7 +2,7 @@ namespace client;
 
 /// <summary>A part of the game to which a card of the start screen leads: one row for everybody who must know of it.</summary>
 /// <param name="name">What <see cref="ActiveGame.activeSection"/> says.</param>
-/// <param name="card">The card's object, and its name in configurations.</param>
+/// <param name="card">The card's object, and the section's name in configurations and in what a server tells of friends.</param>
 /// <param name="text">Key of what stands on the card.</param>
 /// <param name="menu">Opens first.</param>
 /// <param name="link">What stands behind the question mark of a link that leads there.</param>
@@ -21,4 +21,6 @@ public record Section(string name, string card, string text, string menu, string
         new("tournament", "tour", "intro.cards.tournaments", "tournaments", "openTournaments", needsServer: true, isPlayedThere: true),
         new("duel", "duel", "duel.title", "duel", "openCompetition", needsServer: true, isPlayedThere: true),
     ];
+
+    public static Section ofCard(string card) => Array.Find(ALL, section => section.card == card)!;
 }

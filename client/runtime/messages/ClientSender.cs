@@ -2,6 +2,9 @@ using core;
 
 namespace client;
 
-/// <summary>Sends to a server: 0 is the one inside the program.</summary>
 public class ClientSender(ConnectionWriters connectionWriters, Serializer serializer)
-    : DefaultMessageSender(connectionWriters, serializer);
+    : DefaultMessageSender(connectionWriters, serializer)
+{
+    /// <summary>The one inside the program.</summary>
+    public const int LOCAL_SERVER = 0;
+}

@@ -4,7 +4,7 @@ namespace client;
 
 /// <summary>Shows advertisements between games, and those for which the player gets something. Main thread only.</summary>
 public class AdManager(Config config, InterstitialStrategy interstitialStrategy, Analytics analytics, IEnumerable<AdNetwork> adNetworks)
-    : TableWatcher
+    : TableWatcher, ConfigListener
 {
     private readonly AdNetwork[] networks = [.. adNetworks];
 
@@ -13,7 +13,7 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
 
     public void initialize()
     {
-        configure();
+        configChanged(config.clientConfig);
         foreach (AdNetwork network in networks)
         {
             network.initialize(() =>
@@ -24,10 +24,9 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
         }
     }
 
-    /// <summary>Again after every change of the configuration.</summary>
-    public void configure()
+    public void configChanged(ClientConfig newConfig)
     {
-        AdConfig? ads = config.clientConfig.adConfig;
+        AdConfig? ads = newConfig.adConfig;
         interstitialDistribution = NetworkDistribution.parse(ads?.interstitialNetworks, ads?.interstitialDistribution);
         rewardsDistribution = NetworkDistribution.parse(ads?.rewardsNetworks, ads?.rewardsDistribution);
     }

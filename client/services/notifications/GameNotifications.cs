@@ -111,8 +111,9 @@ public class GameNotifications(
         "free_coins" or "general" => create(kind, delay),
         "daily_mission" => create(kind, delay) with { name = "kind_" + kind },
         QUEST => questName.value.Length > 0 ? quest(delay) : null,
-        _ => onlineConnectionManager.isConfigured && Array.Exists(Section.ALL, section => section.needsServer && section.name == kind)
-            ? create(kind, delay) with { name = "kind_" + kind } : null,
+        _ when onlineConnectionManager.isConfigured && Array.Exists(Section.ALL, section => section.needsServer && section.name == kind) =>
+            create(kind, delay) with { name = "kind_" + kind },
+        _ => null,
     };
 
     private NotificationResult quest(TimeSpan delay) => new(

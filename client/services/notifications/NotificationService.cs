@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Plans the reminders anew again and again; the last plan is what comes true while the player is elsewhere.</summary>
 public class NotificationService(
     GameNotifications gameNotifications, NotificationScheduler scheduler, Analytics analytics, KeyValueStore store, Timer timer)
-    : FixedTickListener, ApplicationFocusListener
+    : FixedTickListener, ApplicationFocusListener, ConfigListener
 {
     private const int CHECK_INTERVAL_MS = 300_000;
     private const float DELAY_SECONDS = 1.5f;
@@ -49,6 +49,8 @@ public class NotificationService(
             checkAndSchedule();
         }
     }
+
+    public void configChanged(ClientConfig config) => setNotificationsEnabled(config.notificationsEnabled);
 
     public void setNotificationsEnabled(bool enabled) => notificationsEnabledItem.value = enabled;
 

@@ -5,7 +5,7 @@ namespace client;
 
 /// <summary>Asks for a review after enough play, and the later the more often the player has put it off. Main thread only.</summary>
 public class RateManager(KeyValueStore store, Config config, BuildSettings settings, ReviewFlow reviewFlow)
-    : ApplicationFocusListener, TableWatcher
+    : ApplicationFocusListener, TableWatcher, ConfigListener
 {
     private const int FIRST_SECONDS = 900;
     private const int MORE_SECONDS = 1800;
@@ -20,6 +20,8 @@ public class RateManager(KeyValueStore store, Config config, BuildSettings setti
     private long? lastCheck;
 
     public bool requestReviewEnabled { get; set; } = config.clientConfig.requestReviewEnabled;
+
+    public void configChanged(ClientConfig newConfig) => requestReviewEnabled = newConfig.requestReviewEnabled;
 
     /// <summary>Only time in the window counts as play.</summary>
     public void applicationFocusChange(bool focus)

@@ -3,15 +3,13 @@ using core;
 namespace client;
 
 /// <summary>
-/// Keeps the configuration current while the program runs: downloads it, merges it into the own one and tells the services
-/// that keep a copy. The text is stored, so that a start without a network knows it too.
+/// Keeps the configuration current while the program runs: downloads it, merges it into the own one and tells everybody who
+/// keeps a copy. The text is stored, so that a start without a network knows it too.
 /// </summary>
 public class ConfigLoader(
-    BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config,
-    SettingsStorage settingsStorage, NewContent newContent, RateManager rateManager, NotificationsManager notificationsManager,
-    NotificationService notificationService, InQueue inQueue, AdManager adManager, PricingUpdater pricingUpdater,
-    ServerComponent localServer, IntroCardsConfig introCardsConfig, RemoteFiles remoteFiles, OnlineConnectionManager onlineConnection,
-    BuildSettings settings, Timer timer, GameConfig edition, ActiveGame activeGame)
+    BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
+    RemoteFiles remoteFiles, BuildSettings settings, GameConfig edition, Timer timer, ServerComponent localServer,
+    IEnumerable<ConfigListener> listeners, ContentLoader contentLoader)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -74,71 +72,13 @@ public class ConfigLoader(
     /// <summary>Main thread only.</summary>
     public void updateConfig(Config downloadedConfig)
     {
-        ClientConfig own = config.clientConfig;
-        own.update(downloadedConfig.clientConfig);
-        onlineConnection.updateConfig(own.serversConfig[1]);
-        adManager.configure();
-        rateManager.requestReviewEnabled = own.requestReviewEnabled;
-        notificationService.setNotificationsEnabled(own.notificationsEnabled);
+        config.clientConfig.update(downloadedConfig.clientConfig);
+        foreach (ConfigListener listener in listeners)
+        {
+            listener.configChanged(config.clientConfig);
+        }
         localServer.serverConfig().generalConfig.update(config.generalConfig);
         localServer.serverConfig().serverGameConfig.update(config.serverGameConfig);
-        if (introCardsConfig.updateConfig(own))
-        {
-            inQueue.post(GameMovesProcedureMessage.updateMenus());
-        }
-        if (pricingUpdater.needsUpdate(downloadedConfig.pricingVersion))
-        {
-            backgroundThreadExecutor.execute(updatePricing);
-        }
-        if (notificationsManager.needsUpdate(downloadedConfig.notificationsVersion))
-        {
-            backgroundThreadExecutor.execute(updateNotifications);
-        }
-        if (localServer.questManager().needsUpdate(downloadedConfig.questVersion))
-        {
-            backgroundThreadExecutor.execute(updateQuest);
-        }
-    }
-
-    private void updatePricing() => download("pricing", () =>
-    {
-        string pricing = load(edition.pricingUrl);
-        mainThreadExecutor.executeUpdate(() => pricingUpdater.updateFromServer(pricing));
-    });
-
-    private void updateNotifications() => download("notifications", () =>
-    {
-        string strategy = load(edition.notificationsUrl);
-        mainThreadExecutor.executeUpdate(() => notificationsManager.newStrategyLoaded(strategy));
-        string translations = load(edition.notificationsTranslationsUrl);
-        mainThreadExecutor.executeUpdate(() => notificationsManager.newTranslationsLoaded(translations));
-    });
-
-    private void updateQuest() => download("quests", () =>
-    {
-        string quests = load(edition.questUrl);
-        mainThreadExecutor.executeUpdate(() =>
-        {
-            // what is new shows only beside the old ones
-            ISet<string> news = localServer.questManager().checkNewContent(quests);
-            // a road that is being played stays as it is until the next start
-            localServer.questManager().newQuestConfigLoaded(quests, reload: !activeGame.activeQuest);
-            newContent.addNewContentItem(news);
-        });
-    });
-
-    private string load(string file) => remoteFiles.loadText(settings.storageAddress, file);
-
-    /// <summary>A file that can't be had leaves everything as it is.</summary>
-    private static void download(string what, Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            logger.w($"Cannot download {what} from server: {exception.Message}");
-        }
+        contentLoader.update(downloadedConfig);
     }
 }

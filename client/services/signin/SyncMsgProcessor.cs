@@ -11,7 +11,6 @@ public class SyncMsgProcessor(
     Unlocks unlocks, RaceManager raceManager, KeyValueStore store, GameConfig edition)
 {
     private const int KEEP_CONNECTION_SECONDS = 15;
-    private const int LOCAL_SERVER = 0;
 
     private readonly CachedStorageItem<long> itemsChecksum = new(store, "checksum_user_items", -1);
     private readonly CachedStorageItem<long> missionsChecksum = new(store, "checksum_missions", -1);
@@ -79,7 +78,7 @@ public class SyncMsgProcessor(
         }
         if (missions.requestSync)
         {
-            clientSender.sendMessage(new FindLocalMissionsMsg { requestMissionsForSync = true }, LOCAL_SERVER);
+            clientSender.sendMessage(new FindLocalMissionsMsg { requestMissionsForSync = true }, ClientSender.LOCAL_SERVER);
         }
         if (items.requestSync || missions.requestSync)
         {
@@ -91,7 +90,7 @@ public class SyncMsgProcessor(
         }
         foreach (MissionScoreMsg score in missions.missionsForUpdate)
         {
-            clientSender.sendMessage(new MergeMissionScoreMsg { missionScore = score }, LOCAL_SERVER);
+            clientSender.sendMessage(new MergeMissionScoreMsg { missionScore = score }, ClientSender.LOCAL_SERVER);
         }
         if (items.clientId.Length > 0)
         {

@@ -7,17 +7,17 @@ public class DailyMissionStatusInGameMenu(ActiveGame activeGame, InQueue inQueue
     : MissionStatusMenu, MissionWatcher
 {
     private const int OBJECTIVES = 2;
-    private const long ENDS_IN_VISIBLE_INTERVAL = 600000;
+    private const long ENDS_IN_VISIBLE_INTERVAL_MS = 600000;
 
     private readonly MissionObjectiveHandler objectivesHandler = new(inQueue, shouldLinkToHelp: true);
     private SceneObject missionMenu = null!;
-    private SceneObject endsInSection = null!;
+    private EndsInSection endsInSection = null!;
     private LocalMissionStatus? shown;
 
     public void initialize(SceneObject menu)
     {
         missionMenu = EngineUtil.findObject(menu, "daily_mission_status");
-        endsInSection = EngineUtil.findObject(missionMenu, "ends_in");
+        endsInSection = new EndsInSection(missionMenu, ENDS_IN_VISIBLE_INTERVAL_MS);
         objectivesHandler.initialize(missionMenu, OBJECTIVES);
     }
 
@@ -32,7 +32,7 @@ public class DailyMissionStatusInGameMenu(ActiveGame activeGame, InQueue inQueue
         }
     }
 
-    public void localize() => endsInSection.setText("ends_in_text", Loc.t("tournaments.ends_in"));
+    public void localize() => endsInSection.localize();
 
     public void fixedTick()
     {
@@ -40,8 +40,7 @@ public class DailyMissionStatusInGameMenu(ActiveGame activeGame, InQueue inQueue
         {
             long left = shown.mission.generalInfo.validUntil - timer.localMills();
             // whoever began before midnight plays on, and nobody hurries him
-            endsInSection.setActive(left is > 0 and < ENDS_IN_VISIBLE_INTERVAL);
-            endsInSection.setText("time", RemainingTime.text(left));
+            endsInSection.show(left);
         }
     }
 

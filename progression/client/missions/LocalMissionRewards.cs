@@ -8,7 +8,6 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
     private const int DAILY_COINS = 10;
     private const int TREASURE_COINS = 50;
     private const int UNKNOWN_LEVEL_COINS = 10;
-    private const int LOCAL_SERVER = 0;
     private const string TREASURE = "daily_missions_treasure";
 
     /// <summary>The mission of a day with the chest.</summary>
@@ -73,7 +72,7 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
         int coins = mission.isQuest() ? checkNumCoinsForQuest(info.missionId) : dailyMissionRewardCoins(info.questId);
         info.rewardGiven = true;
         coinManager.owe(coins);
-        sender.sendMessage(new ClaimRewardMissionMsg { missionId = info.missionId }, LOCAL_SERVER);
+        sender.sendMessage(new ClaimRewardMissionMsg { missionId = info.missionId }, ClientSender.LOCAL_SERVER);
         return coins;
     }
 
@@ -81,6 +80,6 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
     public void claimTreasure(LocalMission mission)
     {
         mission.generalInfo.treasure?.claimed = true;
-        sender.sendMessage(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId }, LOCAL_SERVER);
+        sender.sendMessage(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId }, ClientSender.LOCAL_SERVER);
     }
 }

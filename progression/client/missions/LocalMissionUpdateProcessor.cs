@@ -11,7 +11,6 @@ public class LocalMissionUpdateProcessor(
     ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, SyncMsgProcessor accountSync,
     GameNotifications gameNotifications, IEnumerable<MissionWatcher> watchers)
 {
-    private const int LOCAL_SERVER = 0;
     private const int NONE = -1;
 
     /// <summary>Who has come so far is glad of a reminder.</summary>
@@ -60,7 +59,7 @@ public class LocalMissionUpdateProcessor(
         bool counts = !isSecondTry || (status.completed && isSecondTryBetter(mission));
         if (isSecondTry && counts)
         {
-            sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, LOCAL_SERVER);
+            sender.sendMessage(new AcceptSecondTryMissionsMsg { missionId = id }, ClientSender.LOCAL_SERVER);
         }
         int coins = status.completed && mission.generalInfo.isStartedOnce ? missionRewards.claim(mission) : 0;
         if (!isPlayed(id))
@@ -69,7 +68,7 @@ public class LocalMissionUpdateProcessor(
             if (isSecondTry && status.completed)
             {
                 // the road shows what counts
-                sender.sendMessage(new RequestMissionResultsMsg { missions = [id] }, LOCAL_SERVER);
+                sender.sendMessage(new RequestMissionResultsMsg { missions = [id] }, ClientSender.LOCAL_SERVER);
             }
             return;
         }
@@ -132,12 +131,12 @@ public class LocalMissionUpdateProcessor(
         finished(result);
         LocalMission mission = result.status.mission;
         bool secondTry = result.status.secondTry;
-        sender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, LOCAL_SERVER);
+        sender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, ClientSender.LOCAL_SERVER);
         sender.sendMessage(new TimeCompletedMissionMsg
         {
             missionId = result.status.missionId, secondTry = !counts,
             timeCompleted = (int)MathF.Round((activeGame.guiModel?.timer.totalElapsed() ?? 0) / 1000f),
-        }, LOCAL_SERVER);
+        }, ClientSender.LOCAL_SERVER);
         if (mission.isQuest())
         {
             accountSync.missionPassed(mission, secondTry);

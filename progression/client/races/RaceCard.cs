@@ -42,6 +42,7 @@ public class RaceCard(
         return false;
     }
 
+    /// <summary>The row in the list of quests.</summary>
     public void initializeInList(SceneObject item)
     {
         listItem = item;

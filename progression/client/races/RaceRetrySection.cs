@@ -7,7 +7,6 @@ namespace client;
 public class RaceRetrySection(
     InQueue inQueue, ClientSender sender, CoinPayment coinPayment, RaceManager raceManager, PricingManager pricingManager, Timer timer)
 {
-    private const int LOCAL_SERVER = 0;
     private const int RETRY_COINS = 5;
     private const int MOST_ATTEMPTS = 5;
     private const int NONE = -1;
@@ -80,6 +79,6 @@ public class RaceRetrySection(
         inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
         // the others play a little weaker the more often he tries
         level.computerSkill -= Math.Min(tries, MOST_ATTEMPTS) * 0.01f * Random.Shared.Next(10);
-        sender.sendMessage(new StartRaceGameSrvMsg { raceId = race.id, level = level }, LOCAL_SERVER);
+        sender.sendMessage(new StartRaceGameSrvMsg { raceId = race.id, level = level }, ClientSender.LOCAL_SERVER);
     }
 }

@@ -5,7 +5,7 @@ using engine;
 namespace client;
 
 /// <summary>The road of the race: shows how far the player is and keeps the camera on the level reached. Main thread only.</summary>
-public class RaceRoadController(QuestCameraController roadCameraController) : OrientationChangeListener
+public class RaceRoadController(QuestCameraController roadCameraController, RoadView roadView) : OrientationChangeListener
 {
     /// <summary>Quests have their road elsewhere; both may be there at once.</summary>
     private static readonly Vector3 PLACE = new(-3500, 0, 0);
@@ -71,11 +71,18 @@ public class RaceRoadController(QuestCameraController roadCameraController) : Or
         adjustCamera();
     }
 
-    /// <summary>Its camera follows the player's finger.</summary>
+    /// <summary>The player sees it, and its camera follows his finger.</summary>
     public void setActive(bool active)
     {
         isActive = active;
-        road?.turnOnLight(active, QuestController.DEFAULT_COLOR);
+        if (active && road != null)
+        {
+            roadView.show(road, QuestController.DEFAULT_COLOR);
+        }
+        else
+        {
+            roadView.hide(road);
+        }
     }
 
     /// <inheritdoc cref="QuestCameraController.walk"/>

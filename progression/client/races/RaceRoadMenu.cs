@@ -8,10 +8,9 @@ namespace client;
 /// shows what is stored, and more when the server answers.
 /// </summary>
 public class RaceRoadMenu(
-    InQueue inQueue, CameraAnimations cameraAnimations, BackgroundManager backgroundManager, RaceManager raceManager, RaceRankings rankings,
-    RaceRoadController raceRoadController, RaceStartGameSubMenu startGameSubMenu, RaceRewardsSubMenu rewardsSubMenu, CoinStatus coinStatus,
-    PlayerProfile playerProfile, IntroCardsConfig introCardsConfig, OnlineConnectionManager onlineConnectionManager, SpinnerManager spinnerManager,
-    Timer timer) : Menu("race_road", "race_road_menu"), FixedTickListener
+    InQueue inQueue, RaceManager raceManager, RaceRankings rankings, RaceRoadController raceRoadController, RaceStartGameSubMenu startGameSubMenu,
+    RaceRewardsSubMenu rewardsSubMenu, CoinStatus coinStatus, PlayerProfile playerProfile, IntroCardsConfig introCardsConfig,
+    OnlineConnectionManager onlineConnectionManager, SpinnerManager spinnerManager, Timer timer) : Menu("race_road", "race_road_menu"), FixedTickListener
 {
     private const int NONE = -1;
     private const int LEADERS = 3;
@@ -100,7 +99,6 @@ public class RaceRoadMenu(
     {
         openings++;
         raceRoadController.setActive(false);
-        backgroundManager.turnOnLight(true);
         spinnerManager.stop(ASKING_SPINNER);
         spinnerManager.stop(ROAD_SPINNER);
     }
@@ -135,10 +133,8 @@ public class RaceRoadMenu(
             () => isOpen && Workshop.isBusy && !raceRoadController.isShown);
         Tweens.delayedCall(OPENING_SECONDS, ifStillOpen(() =>
         {
-            cameraAnimations.deactivate();
             raceRoadController.openRace(raceManager.findRace()!);
             raceRoadController.processScores(raceManager.raceScores());
-            backgroundManager.turnOnLight(false);
             raceRoadController.setActive(true);
             isLoaded = true;
             if (openLevelNum != NONE)

@@ -5,10 +5,10 @@ namespace client;
 /// <summary>At the table of a race: how long it still lasts, in its last minutes. Its end ends the level.</summary>
 public class RaceStatusInGameMenu(ActiveGame activeGame, RaceManager raceManager, InQueue inQueue, Timer timer) : MissionStatusMenu
 {
-    private const long ENDS_IN_VISIBLE_INTERVAL = 600000;
+    private const long ENDS_IN_VISIBLE_INTERVAL_MS = 600000;
 
     private SceneObject raceMenu = null!;
-    private SceneObject endsInSection = null!;
+    private EndsInSection endsInSection = null!;
     private ClientModel? shown;
 
     /// <summary>0 when nothing ends any more.</summary>
@@ -17,7 +17,7 @@ public class RaceStatusInGameMenu(ActiveGame activeGame, RaceManager raceManager
     public void initialize(SceneObject menu)
     {
         raceMenu = EngineUtil.findObject(menu, "race_status");
-        endsInSection = EngineUtil.findObject(raceMenu, "ends_in");
+        endsInSection = new EndsInSection(raceMenu, ENDS_IN_VISIBLE_INTERVAL_MS);
     }
 
     public void update()
@@ -30,7 +30,7 @@ public class RaceStatusInGameMenu(ActiveGame activeGame, RaceManager raceManager
         }
     }
 
-    public void localize() => endsInSection.setText("ends_in_text", Loc.t("tournaments.ends_in"));
+    public void localize() => endsInSection.localize();
 
     public void fixedTick()
     {
@@ -39,8 +39,7 @@ public class RaceStatusInGameMenu(ActiveGame activeGame, RaceManager raceManager
             return;
         }
         long left = expiresAt - timer.millis();
-        endsInSection.setActive(left is > 0 and < ENDS_IN_VISIBLE_INTERVAL);
-        endsInSection.setText("time", RemainingTime.text(left));
+        endsInSection.show(left);
         if (left < 0)
         {
             expiresAt = 0;

@@ -3,12 +3,9 @@ using core;
 namespace client;
 
 /// <summary>A mission of the day is won; its table stands still below.</summary>
-public class DailyMissionCompletedMenu(
-    MissionResultPanel panel, MissionTable table, InQueue inQueue, ClientSender clientSender)
+public class DailyMissionCompletedMenu(MissionResultPanel panel, MissionTable table, InQueue inQueue)
     : Menu("daily_mission_completed_menu", "daily_mission_completed_menu"), MissionWatcher
 {
-    private const int LOCAL_SERVER = 0;
-
     private int currentMissionId;
     private int nextMissionId;
 
@@ -21,7 +18,7 @@ public class DailyMissionCompletedMenu(
         panel.initialize(root, "offline_mission_status");
         onClick("back_button", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
         onClick("next_button", () => inQueue.post(GameMovesProcedureMessage.exitGame(nextMissionId)));
-        onClick("replay_button", replay);
+        onClick("replay_button", () => table.restart(currentMissionId));
     }
 
     public override void localize()
@@ -40,13 +37,5 @@ public class DailyMissionCompletedMenu(
             table.pause();
             panel.show(result);
         }
-    }
-
-    /// <summary>In this order: the new table comes to a player who has left the old one and waits for it.</summary>
-    private void replay()
-    {
-        inQueue.post(GameMovesProcedureMessage.exitGame());
-        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
-        clientSender.sendMessage(new RestartMissionMsg { missionId = currentMissionId }, LOCAL_SERVER);
     }
 }

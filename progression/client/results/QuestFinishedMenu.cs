@@ -9,7 +9,6 @@ public class QuestFinishedMenu(
     PricingManager pricingManager)
     : Menu("quest_finished_menu", "quest_finished_menu"), MissionWatcher
 {
-    private const int LOCAL_SERVER = 0;
     private const string EXTENSION = "quest_extension";
     private const int EXTENSION_COINS = 25;
     private const int MORE_SECONDS = 30;
@@ -67,7 +66,7 @@ public class QuestFinishedMenu(
         }
         else if (!finished.isWon)
         {
-            clientSender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, LOCAL_SERVER);
+            clientSender.sendMessage(new StopGameMove { gameId = activeGame.gameId }, ClientSender.LOCAL_SERVER);
         }
     }
 
@@ -84,7 +83,7 @@ public class QuestFinishedMenu(
         clientSender.sendMessage(new ExtendMissionMsg
         {
             missionId = status.missionId, secondTry = status.secondTry, extension = extension(status.mission.missionConstraints), mission = status.mission,
-        }, LOCAL_SERVER);
+        }, ClientSender.LOCAL_SERVER);
     }
 
     private static int extension(MissionConstraints constraints) =>

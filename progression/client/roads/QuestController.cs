@@ -10,11 +10,10 @@ namespace client;
 /// while the player is at a table or in other menus. Main thread only.
 /// </summary>
 public class QuestController(
-    QuestCameraController questCameraController, ClientSender sender, ServerComponent localServer, ActiveGame activeGame, GameConfigs games,
-    Timer timer)
+    QuestCameraController questCameraController, RoadView roadView, ClientSender sender, ServerComponent localServer, ActiveGame activeGame,
+    GameConfigs games, Timer timer)
     : MissionWatcher, OrientationChangeListener
 {
-    private const int LOCAL_SERVER = 0;
     private const int DAILY_MISSIONS = 8;
     private const string DAILY_ROAD = "daily_missions_";
 
@@ -99,7 +98,7 @@ public class QuestController(
         sender.sendMessage(new FindLocalMissionsMsg
         {
             questPrefix = activeQuest.questPrefix, gameTypes = games.gameTypes(activeGame.activeGameType),
-        }, LOCAL_SERVER);
+        }, ClientSender.LOCAL_SERVER);
     }
 
     public void loadMissions(List<LocalMission> missions)
@@ -170,17 +169,19 @@ public class QuestController(
         }
     }
 
-    /// <summary>Its camera follows the player's finger.</summary>
+    /// <summary>The player sees it, and its camera follows his finger.</summary>
     public void setActive(bool active)
     {
         isActive = active;
-        if (active)
+        if (active && road != null)
         {
-            turnOnLight(true);
+            roadView.show(road, activeQuest!.backgroundColor);
+        }
+        else
+        {
+            roadView.hide(road);
         }
     }
-
-    public void turnOnLight(bool on) => road?.turnOnLight(on, activeQuest!.backgroundColor);
 
     /// <inheritdoc cref="QuestCameraController.walk"/>
     public void addCameraDistance(float diff)

@@ -9,7 +9,6 @@ public class QuestListMenu(
     SyncMsgProcessor accountSync, ActiveGame activeGame, MainCamera mainCamera, CoinStatus coinStatus, RaceCard raceCard)
     : Menu("quest_list", "quest_list_menu"), MissionWatcher, FixedTickListener
 {
-    private const int LOCAL_SERVER = 0;
     private const string NEWS = "quest_list_";
 
     private static readonly Color LOCKED_IMAGE_COLOR = new(1, 1, 1, 0.5f);
@@ -100,7 +99,7 @@ public class QuestListMenu(
         localize();
     }
 
-    private void requestSummary() => clientSender.sendMessage(new QuestsSummaryMsg(), LOCAL_SERVER);
+    private void requestSummary() => clientSender.sendMessage(new QuestsSummaryMsg(), ClientSender.LOCAL_SERVER);
 
     private void show(SceneObject item, QuestSummary quest)
     {

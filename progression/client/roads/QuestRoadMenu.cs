@@ -8,13 +8,11 @@ namespace client;
 /// his coins here.
 /// </summary>
 public class QuestRoadMenu(
-    InQueue inQueue, ClientSender sender, CoinManager coinManager, CoinPayment coinPayment, CoinsAnimation coinsAnimation, CoinStatus coinStatus,
+    InQueue inQueue, MissionTable missionTable, CoinPayment coinPayment, CoinStatus coinStatus, ExtraPresentBox presentBox,
     CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
-    RoadMenuHandler roadMenuHandler, BackgroundManager backgroundManager, CameraAnimations cameraAnimations, PricingManager pricingManager,
-    ActiveGame activeGame, Analytics analytics, SpinnerManager spinnerManager, KeyValueStore store, Timer timer)
+    RoadMenuHandler roadMenuHandler, PricingManager pricingManager, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
     : Menu("quest_road", "quest_road_menu"), MissionWatcher, FixedTickListener
 {
-    private const int LOCAL_SERVER = 0;
     private const int RESTART_COINS = 10;
     private const int NONE = -1;
 
@@ -31,9 +29,7 @@ public class QuestRoadMenu(
     /// <summary>The spinner shall be seen before the road is built.</summary>
     private const float OPENING_SECONDS = 0.1f;
 
-    private readonly ExtraPresentStats extraPresentStats = new("quest", store, coinManager, timer);
     private StartMissionPanel startMissionMenu = null!;
-    private SceneObject presentBox = null!;
     private string? lastOpenedQuest;
     private int offeredMission = NONE;
     private bool isLoaded;
@@ -51,8 +47,7 @@ public class QuestRoadMenu(
     {
         base.initialize();
         startMissionMenu = new StartMissionPanel(root, closeStartMenu);
-        presentBox = find("present_box");
-        presentBox.onClick(takePresent);
+        presentBox.initialize(root, "quest", () => questController.coinsRequiredForLastLevel);
         onClick("back_button", back);
         coinStatus.initialize(root);
         roadMenuHandler.initialize(root);
@@ -67,7 +62,7 @@ public class QuestRoadMenu(
     public override void update()
     {
         roadMenuHandler.refreshPricing();
-        checkPresetBox();
+        presentBox.update();
     }
 
     /// <summary>The road of today, the quest that is named, or the road of last time; then the level that is offered next.</summary>
@@ -76,7 +71,6 @@ public class QuestRoadMenu(
         if (request.intParam1 == STAY)
         {
             update();
-            backgroundManager.turnOnLight(false);
             questController.setActive(true);
             return;
         }
@@ -94,8 +88,6 @@ public class QuestRoadMenu(
     protected override void closed()
     {
         questController.setActive(false);
-        questController.turnOnLight(false);
-        backgroundManager.turnOnLight(true);
         spinnerManager.stop(SPINNER);
     }
 
@@ -157,17 +149,15 @@ public class QuestRoadMenu(
 
     private void activateQuestRoad(string questName)
     {
-        cameraAnimations.deactivate();
-        questController.openQuest(questName, checkPresetBox, loadFinished);
+        questController.openQuest(questName, presentBox.update, loadFinished);
         roadMenuHandler.setTimer(questController.validUntil);
-        backgroundManager.turnOnLight(false);
-        questController.turnOnLight(true);
+        questController.setActive(true);
     }
 
     private void loadFinished()
     {
         isLoaded = true;
-        checkPresetBox();
+        presentBox.update();
         (int mission, offeredMission) = (offeredMission, NONE);
         activateStartMissionMenuAfterMissionPassed(mission);
     }
@@ -223,7 +213,7 @@ public class QuestRoadMenu(
             {
                 return;
             }
-            extraPresentStats.coinsSpent(entryFee);
+            presentBox.coinsSpent(entryFee);
         }
         start(status);
     }
@@ -233,27 +223,6 @@ public class QuestRoadMenu(
         // a second press must not start a second table
         startMissionMenu.close();
         questController.canMove = true;
-        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
-        sender.sendMessage(new RestartMissionMsg { missionId = status.missionId }, LOCAL_SERVER);
-    }
-
-    private int presentCoins() => extraPresentStats.presentCoins(questController.coinsRequiredForLastLevel);
-
-    private void checkPresetBox()
-    {
-        int coins = presentCoins();
-        presentBox.setActive(coins > 0);
-        presentBox.setText("num_coins", $"{coins} x");
-    }
-
-    private void takePresent()
-    {
-        if (presentCoins() is > 0 and var coins)
-        {
-            extraPresentStats.presentClaimed();
-            coinsAnimation.scheduleAnimation(presentBox, coins);
-            analytics.logCoinsEarned("quest_present_box", coins, activeGame.clientModel);
-            presentBox.setActive(false);
-        }
+        missionTable.open(status.missionId);
     }
 }

@@ -35,14 +35,13 @@ public class Road
 
     public RoadStand stand(int number) => new(EngineUtil.findObject(scene, "point" + number));
 
-    public void turnOnLight(bool on, Color sky)
+    public void turnOnLight(Color sky)
     {
-        EngineUtil.findObject(scene, "light").setActive(on);
-        if (on)
-        {
-            Camera.main!.clearColor = sky;
-        }
+        EngineUtil.findObject(scene, "light").setActive(true);
+        Camera.main!.clearColor = sky;
     }
+
+    public void turnOffLight() => EngineUtil.findObject(scene, "light").setActive(false);
 
     public void destroy() => scene.destroy();
 }

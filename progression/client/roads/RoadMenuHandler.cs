@@ -8,7 +8,6 @@ public class RoadMenuHandler(
     ActiveGame activeGame, GameConfigs games, CoinPayment coinPayment, InQueue inQueue, ClientSender clientSender, PricingManager pricingManager,
     Timer timer)
 {
-    private const int LOCAL_SERVER = 0;
     private const int NEW_MISSIONS_COINS = 50;
     private const int OVER = -1;
 
@@ -70,7 +69,7 @@ public class RoadMenuHandler(
     {
         if (coinPayment.pay("request_daily_missions", coinsRequired))
         {
-            clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.gameTypes(activeGame.activeGameType) }, LOCAL_SERVER);
+            clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.gameTypes(activeGame.activeGameType) }, ClientSender.LOCAL_SERVER);
         }
     }
 }

@@ -9,12 +9,12 @@ public class TournamentStatusInGameMenu(ActiveGame activeGame, InQueue inQueue, 
     private const long ENDS_IN_VISIBLE_INTERVAL_MS = 300000;
 
     private SceneObject tournamentMenu = null!;
-    private SceneObject endsInSection = null!;
+    private EndsInSection endsInSection = null!;
 
     public void initialize(SceneObject menu)
     {
         tournamentMenu = EngineUtil.findObject(menu, "tournament_status");
-        endsInSection = EngineUtil.findObject(tournamentMenu, "ends_in");
+        endsInSection = new EndsInSection(tournamentMenu, ENDS_IN_VISIBLE_INTERVAL_MS, "tournaments.finished");
         tournamentMenu.onClick(() => inQueue.post(GameMovesProcedureMessage.openMenu("ranking_menu")));
     }
 
@@ -33,15 +33,14 @@ public class TournamentStatusInGameMenu(ActiveGame activeGame, InQueue inQueue, 
         }
     }
 
-    public void localize() => endsInSection.setText("ends_in_text", Loc.t("tournaments.ends_in"));
+    public void localize() => endsInSection.localize();
 
     public void fixedTick()
     {
         if (tournamentMenu.activeInHierarchy)
         {
             long left = pool.findTournament(activeGame.missionId) is { } tournament ? pool.expiresAt(tournament) - timer.steadyMillis() : long.MaxValue;
-            endsInSection.setActive(left < ENDS_IN_VISIBLE_INTERVAL_MS);
-            endsInSection.setText("time", left > 0 ? RemainingTime.text(left) : Loc.t("tournaments.finished"));
+            endsInSection.show(left);
         }
     }
 }

@@ -6,11 +6,9 @@ namespace client;
 
 /// <summary>Hint and undo beside the board, and what is said when no card fits any more.</summary>
 public class ZorvaneInGameMenu(
-    InQueue inQueue, ClientSender clientSender, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, TimedItems timedItems,
+    InQueue inQueue, MissionTable missionTable, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, TimedItems timedItems,
     BoosterPayment boosterPayment) : GameTypeInGameMenu
 {
-    private const int LOCAL_SERVER = 0;
-
     private static readonly (string holder, string text, string key)[] TEXTS =
     [
         ("magic_move_message", "no_solution_text", "game_menu.zorvane.no_solution_found"), ("magic_move_message", "button_close", "common.close"),
@@ -104,14 +102,10 @@ public class ZorvaneInGameMenu(
         return handler;
     }
 
-    /// <summary>In this order: the new table comes to a player who has left the old one and waits for it.</summary>
     private void restart()
     {
-        int mission = activeGame.missionId;
         hideMessages();
-        inQueue.post(GameMovesProcedureMessage.exitGame());
-        inQueue.post(GameMovesProcedureMessage.openMenu("in_game"));
-        clientSender.sendMessage(new RestartMissionMsg { missionId = mission }, LOCAL_SERVER);
+        missionTable.restart(activeGame.missionId);
     }
 
     private SceneObject find(string name) => EngineUtil.findObject(section, name);
