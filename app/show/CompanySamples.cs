@@ -90,7 +90,7 @@ public static class CompanySamples
         findOpponents(PEOPLE.Length);
         enter(seats: 4, code: -1);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
-        (table.duelId, table.status) = (1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
+        (table.purpose, table.duelId, table.status) = (Purpose.DUEL, 1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
         string own = ShownClient.get<UserInfoStorage>().uuid;
         ShownClient.get<DuelMenu>().displayWinners(new DuelWinnerMsg
         {
@@ -128,7 +128,7 @@ public static class CompanySamples
         };
         for (int i = 0; i < PEOPLE.Length; i++)
         {
-            table.users[i] = new ClientUser { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 };
+            table.addUser(new() { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 });
         }
         (ShownClient.get<ActiveGame>().clientModel, ShownClient.get<ActiveGame>().activeServerId) = (table, SERVER);
     }

@@ -106,8 +106,8 @@ public static class MenuSamples
         new("in_game/player_card") { isAtTable = true, needsOpponents = true, after = touchPlayer },
         new("in_game/drinks") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
         new("in_game/presents") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
-        new("in_game/quest") { isAtTable = true, before = () => playMission("pirate5"), end = endMission },
-        new("in_game/daily_mission") { isAtTable = true, before = () => playMission("daily_mission_6"), end = endMission },
+        new("in_game/quest") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
+        new("in_game/daily_mission") { isAtTable = true, before = () => playMission(Purpose.DAILY_MISSION, "daily_mission_6"), end = endMission },
         new("in_game/race") { isAtTable = true, before = RaceSamples.play, end = endMission },
         new("race_finished_menu") { isAtTable = true, before = () => RaceSamples.finish(points: 35) },
         new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
@@ -138,7 +138,7 @@ public static class MenuSamples
         EngineUtil.findObject(EngineUtil.findInMenu(holder), button).get<Button>()!.clicked.invoke();
 
     /// <summary>The table is played for a mission, which is half done and ends soon.</summary>
-    private static void playMission(string questId)
+    private static void playMission(Purpose purpose, string questId)
     {
         var mission = new LocalMission
         {
@@ -149,10 +149,10 @@ public static class MenuSamples
         };
         get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
         ClientModel table = get<ActiveGame>().clientModel!;
-        (table.name, table.missionId, table.questId) = (TableNames.MISSION, 1, questId);
+        (table.purpose, table.missionId, table.questId) = (purpose, 1, questId);
     }
 
-    private static void endMission() => get<ActiveGame>().clientModel!.name = "";
+    private static void endMission() => get<ActiveGame>().clientModel!.purpose = Purpose.QUICK_GAME;
 
     /// <summary>Each page of the tutorial, in editions that have one.</summary>
     private static IEnumerable<MenuSample> pages() => Enumerable.Range(1, get<Tutorial>().available() ? TUTORIAL_PAGES : 0).Select(page =>

@@ -59,7 +59,7 @@ public static class RaceSamples
     {
         tell(won: 4, endsIn: 599000);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
-        (table.name, table.raceId, table.raceLevelNum) = (TableNames.RACE, ShownClient.get<RaceManager>().findRace()!.id, 4);
+        (table.purpose, table.raceId, table.raceLevelNum) = (Purpose.RACE, ShownClient.get<RaceManager>().findRace()!.id, 4);
     }
 
     /// <summary>The table in focus has played a level.</summary>
@@ -68,7 +68,7 @@ public static class RaceSamples
         tell(won: 5);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         RaceLocalScores scores = ShownClient.get<RaceManager>().raceScores();
-        (table.name, table.raceId, table.raceLevelNum) = (TableNames.RACE, scores.raceId, points > 0 ? 4 : 5);
+        (table.purpose, table.raceId, table.raceLevelNum) = (Purpose.RACE, scores.raceId, points > 0 ? 4 : 5);
         Array.Fill(table.status!.result.totalPoints, points);
         ShownClient.get<RaceFinishedMenu>().finished(new FinishedGame(table, isWatched: true, isWon: points > 0, place: 0));
     }

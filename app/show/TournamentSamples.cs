@@ -47,7 +47,7 @@ public static class TournamentSamples
         ownTable = activeGame.clientModel!;
         activeGame.clientModel = new ClientModel(SERVER, ownTable.gameId, ownTable.gameType)
         {
-            name = TableNames.MISSION, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
+            purpose = Purpose.TOURNAMENT, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
         };
         ownTable.allBoxes().ForEach(activeGame.clientModel.addCardBox);
         tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types().FirstOrDefault(), expiresIn = 4 * MINUTE_MS }] });

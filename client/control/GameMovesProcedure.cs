@@ -119,7 +119,7 @@ public class GameMovesProcedure(
         // he may not yet look at it
         ClientModel? left = clientGames.clientModelById(new ClientGameId(server, table)) ?? activeGame.clientModel;
         activeGame.localTable = -1;
-        bool isLeftForGood = left is { isOffline: false } or { isChallenge: true };
+        bool isLeftForGood = left is { purpose.waitsForItsPlayer: false };
         if (isLeftForGood)
         {
             left!.userHasLeft = true;

@@ -72,22 +72,28 @@ public abstract class Assistant(string name, AssistantServices services)
         }
     }
 
-    /// <summary>Takes it away without counting it as seen.</summary>
-    public void hide()
+    /// <summary>Takes it away without counting it as seen. It must be useful for a while again before it returns.</summary>
+    private void hide()
     {
-        isShown = false;
+        (isShown, availableSince) = (false, NOT_WAITING);
         setActive(false);
     }
 
     private void start()
     {
-        setActive(true);
-        (isShown, duration, startTime) = (true, display(), now);
-        if (duration <= 0)
+        (isShown, duration) = (true, 0);
+        try
         {
-            availableSince = NOT_WAITING;
-            hide();
-            return;
+            setActive(true);
+            (duration, startTime) = (display(), now);
+        }
+        finally
+        {
+            // nothing to point at, or it failed half way
+            if (duration <= 0)
+            {
+                hide();
+            }
         }
         long started = startTime;
         Tweens.delayedCall(duration / 1000f, () =>

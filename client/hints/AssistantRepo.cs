@@ -5,24 +5,27 @@ namespace client;
 /// <summary>Gives every hint its turn, and lets at most one show at a time. The earlier ones come first.</summary>
 public class AssistantRepo(IEnumerable<Assistant> assistants) : FixedTickListener
 {
-    private readonly List<Assistant> assistants = [.. assistants];
+    private readonly Assistant[] assistants = [.. assistants];
+    private readonly HashSet<Assistant> failing = [];
     private bool hasRunningAssistant;
 
     public void fixedTick()
     {
         bool isOneRunning = false;
-        foreach (Assistant assistant in assistants.ToArray())
+        foreach (Assistant assistant in assistants)
         {
             try
             {
                 assistant.process(hasRunningAssistant);
+                failing.Remove(assistant);
             }
             catch (Exception exception)
             {
-                // it would fail again with every tick
-                Log.warning($"the hint '{assistant.name}' failed and is not shown any more: {exception}");
-                assistants.Remove(assistant);
-                assistant.hide();
+                // it is tried again with the next tick; one that goes on failing is told of once
+                if (failing.Add(assistant))
+                {
+                    Log.warning($"the hint '{assistant.name}' failed: {exception}");
+                }
             }
             isOneRunning |= assistant.isRunning();
             hasRunningAssistant |= isOneRunning;

@@ -20,7 +20,6 @@ public static class ClientComponent
         SettingsParts.addTo,
         PickerParts.addTo,
         MissionParts.addTo,
-        // after the missions: a mission's table knows its mission only then, and costs energy accordingly
         EconomyParts.addTo,
         TableMenuParts.addTo,
         RoadParts.addTo,

@@ -16,7 +16,7 @@ public class ConsoleStateDisplayTests
         table.addCardBox(new ClientCardBox("deal_cards", ["b", "b"]));
         table.addCardBox(new ClientCardBox("bottom_cards", ["0R7"]));
         table.addCardBox(new ClientCardBox("player_cards0", ["0G1", "1B2"]));
-        table.users[4] = new ClientUser { id = 4, name = "Anna", rating = 1500, seatOnPlace = 0 };
+        table.addUser(new ClientUser { id = 4, name = "Anna", rating = 1500, seatOnPlace = 0 });
 
         Assert.Equal(
             """

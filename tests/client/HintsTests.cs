@@ -24,6 +24,7 @@ public sealed class HintsTests : IDisposable
         public long shownFor = SHOWN_MS;
         public bool isShown;
         public int timesBegun;
+        public Action? failure;
 
         protected override bool available() => isAvailable;
         protected override long waitBeforeDisplay() => WAIT_MS;
@@ -32,6 +33,7 @@ public sealed class HintsTests : IDisposable
         protected override long display()
         {
             timesBegun++;
+            failure?.Invoke();
             return shownFor;
         }
     }
@@ -99,6 +101,18 @@ public sealed class HintsTests : IDisposable
         pass(WAIT_MS * 2);
         Assert.False(first.isShown);
         Assert.False(store.hasKey("assistant_first"));
+    }
+
+    [Fact]
+    public void aHintThatFailsOnceIsTriedAgainAndDisturbsNoOther()
+    {
+        first.failure = () => throw new InvalidOperationException("nothing to see yet");
+        pass(WAIT_MS + 100);
+        Assert.Equal((1, false, true), (first.timesBegun, first.isShown, second.isShown));
+        second.isAvailable = false;
+        first.failure = null;
+        pass(SHOWN_MS + WAIT_MS + 100);
+        Assert.Equal((2, true), (first.timesBegun, first.isShown));
     }
 
     [Theory]

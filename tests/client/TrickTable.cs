@@ -32,7 +32,7 @@ public class TrickTable : GuiProcessor
 
     protected override GuiModel createGuiModel() => new Model(clientModel, graphics, helper);
     protected override CardAnimations createCardAnimations() => new Row(guiModel, scheduler);
-    protected override List<string> validMoves() => clientModel.playerCards(ownSeat).cards;
+    protected override List<string> validMoves() => [.. clientModel.playerCards(ownSeat).cards];
 
     public class PlayMove : PlayerMove
     {
@@ -48,12 +48,13 @@ public class TrickTable : GuiProcessor
 
     public class Moves : ClientGameMoveProcessor
     {
-        public Moves(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+        public Moves(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+            : base(model, modelUtil, inQueue, missionPool)
         {
             addMove<PlayMove>(PLAY, move =>
             {
                 model.playerCards(move.place).remove(move.card);
-                model.bottomCards().cards.Insert(0, move.card);
+                model.bottomCards().addFirst(move.card);
             });
             addMove<TakeMove>(TAKE, move =>
             {

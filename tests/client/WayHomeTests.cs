@@ -124,9 +124,9 @@ public class WayHomeTests
         player.waitForPlayable();
         ClientModel model = player.table!;
         player.goHome();
-        model.playerCards(0).cards[0] = "0R1";
+        model.playerCards(0).addFirst("0R1");
         player.get<ClientGames>().process(new StandUpMove(0) { gameId = model.gameId, status = model.status, asResponse = true }, 0);
-        player.waitFor(() => model.playerCards(0).cards.TrueForAll(card => card == Card.BLANK));
+        player.waitFor(() => model.playerCards(0).cards.All(card => card == Card.BLANK));
     }
 
     [Fact]

@@ -56,16 +56,21 @@ public sealed class EnergyTests : IDisposable
     {
         player.get<EnergyManager>().joinedGame(new ClientModel(0, 1, CrazyEightsModelConfig.TYPE));
         Assert.Equal(100, energy);
-        player.get<EnergyManager>().joinedGame(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { name = TableNames.MISSION, questId = "pirate" });
+        player.get<EnergyManager>().joinedGame(new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { purpose = Purpose.QUEST });
         Assert.Equal(99.5, energy, 0.01);
     }
 
     private float energy => player.get<EnergyManager>().energy();
 
-    private void sitAtTable() => player.get<ActiveGame>().clientModel = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
+    private void sitAtTable()
     {
-        ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE }, users = { [1] = new ClientUser { seatOnPlace = 0 } },
-    };
+        var table = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
+        {
+            ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE },
+        };
+        table.addUser(new ClientUser { id = 1, seatOnPlace = 0 });
+        player.get<ActiveGame>().clientModel = table;
+    }
 
     private void pass(int seconds)
     {

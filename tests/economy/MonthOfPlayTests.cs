@@ -101,8 +101,9 @@ public class MonthOfPlayTests
     {
         var table = new ClientModel(0, 1, CrazyEightsModelConfig.TYPE)
         {
-            ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE }, users = { [1] = new ClientUser { seatOnPlace = 0 } },
+            ownUserId = 1, status = new CrazyEightsStatus { gameStatus = CardStatus.WAIT_FOR_MOVE },
         };
+        table.addUser(new ClientUser { id = 1, seatOnPlace = 0 });
         player.get<ActiveGame>().clientModel = table;
         player.get<Config>().clientConfig.energyStrategy!.defaultConfig!.quickGameConsumption = CONSUMPTION;
         for (int second = 0; second < minutes * 60; second++)

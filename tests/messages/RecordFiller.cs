@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Immutable;
 using System.Globalization;
 using System.Reflection;
 using core;
@@ -66,6 +67,7 @@ public class RecordFiller
         : type == typeof(float) ? 0.1f - ++last
         : type == typeof(int[]) ? new[] { ++last, ++last }
         : type == typeof(List<string>) ? new List<string> { "text" + ++last, "text" + ++last }
+        : type == typeof(ImmutableArray<string>) ? ImmutableArray.Create("text" + ++last, "text" + ++last)
         : fill((Serializable)Activator.CreateInstance(type)!);
 
     private static IEnumerable<PropertyInfo> fieldsOf(Serializable record) =>

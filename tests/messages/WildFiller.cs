@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using core;
 using crazyeights;
 
@@ -24,6 +25,7 @@ public class WildFiller(Random random, params string[] knownTexts) : RecordFille
         : type == typeof(float) ? number() / 10f
         : type == typeof(int[]) ? Enumerable.Range(0, random.Next(FEW)).Select(_ => number()).ToArray()
         : type == typeof(List<string>) ? Enumerable.Range(0, random.Next(FEW)).Select(_ => text()).ToList()
+        : type == typeof(ImmutableArray<string>) ? Enumerable.Range(0, random.Next(FEW)).Select(_ => text()).ToImmutableArray()
         : type == typeof(CrazyEightsCard) ? new CrazyEightsCard(random.Next(2), random.Next(17), "RS"[random.Next(2)..][..1])
         : type == typeof(CardStatus) && random.Next(FEW) > 0 ? fill(new CrazyEightsStatus())
         : type == typeof(CardModelResult) && random.Next(FEW) > 0 ? fill(new CrazyEightsModelResult())

@@ -78,7 +78,7 @@ public sealed class DuelsTests : IDisposable
             Assert.False(menu("duel_menu").find("present_box")!.activeSelf);
             player.get<DuelMenu>().loadItems([new DuelClub { entryFee = 10, numUsers = 4 }]);
             press("duel_menu", "button_play");
-            player.get<DuelMenu>().joinedGame(new ClientModel(SERVER, duel, CrazyEightsModelConfig.TYPE) { duelId = duel });
+            player.get<DuelMenu>().joinedGame(new ClientModel(SERVER, duel, CrazyEightsModelConfig.TYPE) { purpose = Purpose.DUEL, duelId = duel });
         }
         player.get<DuelMenu>().update();
         press("duel_menu", "present_box");

@@ -92,7 +92,7 @@ public sealed class RoomsTests : OnlineTests
         player.get<ClientGames>().process(new JoinMove
         {
             asResponse = true, gameId = left.gameId, gameType = left.gameType, status = left.status, userId = left.ownUserId, code = left.code,
-            users = [.. left.users.Values], cardBoxes = [.. left.allBoxes()], computerPlayers = left.computerPlayers, settings = left.settings,
+            users = [.. left.users.Values], cardBoxes = [.. left.allBoxes()], computerPlayers = [.. left.computerPlayers], settings = left.settings,
         }, left.serverId);
         player.waitFor(() => player.table is { isOffline: false } back && back != left && back.gameId == left.gameId);
         press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");

@@ -103,7 +103,7 @@ public class PeopleAtATableTests
         start();
         server.users.addUser(3);
         JoinMove seen = server.ask<JoinMove>(new JoinMove { gameId = table.model.id }, 3)[^1].message;
-        Assert.Equal([CardBox.BOTTOM_CARDS], seen.cardBoxes.Where(box => box.cards.Exists(card => card != Card.BLANK)).Select(box => box.name));
+        Assert.Equal([CardBox.BOTTOM_CARDS], seen.cardBoxes.Where(box => box.cards.Any(card => card != Card.BLANK)).Select(box => box.name));
         send(new StandUpMove(1), 1);
         List<(int receiver, SeatOnPlaceMove message)> told =
             server.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table.model.id, place = 1 }, 3);

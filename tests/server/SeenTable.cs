@@ -29,7 +29,7 @@ public partial class SeenTable(Serializer serializer, bool hasTeams)
         {
             case JoinMove joined:
                 stock = joined.cardBoxes.Find(box => box.name == CardBox.DEAL_CARDS)!.size();
-                pile = joined.cardBoxes.Find(box => box.name == CardBox.BOTTOM_CARDS)!.cards;
+                pile = [.. joined.cardBoxes.Find(box => box.name == CardBox.BOTTOM_CARDS)!.cards];
                 joined.cardBoxes.ForEach(takeHand);
                 top = status.bottomCard?.hash ?? "";
                 break;
@@ -106,7 +106,7 @@ public partial class SeenTable(Serializer serializer, bool hasTeams)
     {
         if (box.name.StartsWith(CardBox.PLAYER_CARDS, StringComparison.Ordinal))
         {
-            hands[int.Parse(box.name[CardBox.PLAYER_CARDS.Length..])] = box.cards;
+            hands[int.Parse(box.name[CardBox.PLAYER_CARDS.Length..])] = [.. box.cards];
         }
     }
 

@@ -77,7 +77,7 @@ public sealed class SpadesMenusTests : IDisposable
         Assert.False(isShown("last_hand_icon"));
         press("right_panel", "super_ace_button");
         int own = table.ownSeatOnPlace();
-        player.waitFor(() => player.playable.Count == table.playerCards(own).cards.Count);
+        player.waitFor(() => player.playable.Count == table.playerCards(own).size());
         string card = player.playable[0].hash;
         player.post(GameMovesProcedureMessage.dropCard(card));
         player.waitFor(() => table.lastRound.takes[own] == 1 && isShown("last_hand_icon"));

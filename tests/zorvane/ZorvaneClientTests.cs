@@ -80,7 +80,7 @@ public sealed class ZorvaneClientTests : IDisposable
     public void aDuelShowsHowFarBothAre()
     {
         app = start();
-        app.get<ActiveGame>()!.clientModel = new ZorvaneClientModel(SERVER, 5, ZorvaneModelConfig.TYPE) { duelId = 7 };
+        app.get<ActiveGame>()!.clientModel = new ZorvaneClientModel(SERVER, 5, ZorvaneModelConfig.TYPE) { purpose = Purpose.DUEL, duelId = 7 };
         app.get<ActiveDuel>()!.users = SamplePeople.ALL[..2];
         SceneObject panel = EngineUtil.findInMenu("zorvane_duel_status");
         tell(duel: 7, target: 4, [1, 3, 0]);

@@ -51,7 +51,7 @@ public class WithFriendsMenu(
         update();
         multiplayerUtil.connect(this, () =>
         {
-            if (userPlayedGames.isUserAddictedTo(Analytics.WITH_FRIENDS, REGULAR_GAMES))
+            if (userPlayedGames.isUserAddictedTo(Purpose.WITH_FRIENDS.name, REGULAR_GAMES))
             {
                 adManager.showInterstitial();
             }

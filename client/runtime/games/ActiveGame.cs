@@ -45,7 +45,7 @@ public class ActiveGame(GameConfigs games)
     public string? lobby => Array.Find(Section.ALL, section => section.name == activeSection && section.isPlayedThere)?.menu;
 
     /// <summary>The menu to which leaving the table leads.</summary>
-    public string wayOut => (clientModel is { isOffline: false } ? lobby : clientModel?.wayOut) ?? "intro";
+    public string wayOut => (clientModel is { isOffline: false } ? lobby : clientModel?.purpose.wayOut) ?? "intro";
 
     /// <summary>The connection to the remote server: above 0 while there is one, since 0 is the server inside the program.</summary>
     public int activeServerId

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using core;
 
 namespace client;
@@ -11,21 +12,25 @@ public abstract class ClientModelUtil
     /// <summary>A card that is made for the move and is no part of the deck.</summary>
     public virtual bool isExtraCard(string card) => false;
 
-    public int sortedCardPos(List<string> cards, string card)
+    public int sortedCardPos(ImmutableArray<string> cards, string card)
     {
-        int pos = cards.FindIndex(other => !isBigger(card, other));
-        return pos < 0 ? cards.Count : pos;
+        int pos = 0;
+        while (pos < cards.Length && isBigger(card, cards[pos]))
+        {
+            pos++;
+        }
+        return pos;
     }
 
-    public void insert(ClientCardBox hand, string card) => hand.cards.Insert(sortedCardPos(hand.cards, card), card);
+    public void insert(ClientCardBox hand, string card) => hand.cards = hand.cards.Insert(sortedCardPos(hand.cards, card), card);
 
-    public void refill(ClientCardBox hand, List<string> cards)
+    public void refill(ClientCardBox hand, IEnumerable<string> cards)
     {
-        string[] unsorted = [.. cards];
-        hand.clear();
-        foreach (string card in unsorted)
+        var sorted = new ClientCardBox();
+        foreach (string card in cards)
         {
-            insert(hand, card);
+            insert(sorted, card);
         }
+        hand.cards = sorted.cards;
     }
 }

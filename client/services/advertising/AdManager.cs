@@ -43,7 +43,7 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
     public void leftGame(ClientModel table)
     {
         // after a duel its result comes first
-        if (table.isChallenge || table is { isOffline: false, isDuel: false })
+        if (!table.purpose.waitsForItsPlayer && !table.isDuel)
         {
             showInterstitial();
         }

@@ -8,17 +8,6 @@ public class Analytics(
     OrientationManager orientationManager, AnalyticsBackend backend, CoinManager coinManager, LanguageKeeper languageKeeper,
     UserInfoStorage userInfoStorage, SpendingStats spendingStats, ActiveGame activeGame, GameConfig edition) : TableWatcher
 {
-    // how a table came about
-    public const string QUEST = "quest";
-    public const string RACE = "race";
-    public const string TOURNAMENT = "tournament";
-    public const string DAILY_MISSION = "daily_mission";
-    public const string DUEL = "duel";
-    public const string MULTIPLAYER = "multiplayer";
-
-    /// <summary>Misspelt, and so it stands in what players have stored.</summary>
-    public const string WITH_FRIENDS = "with_firends";
-
     private static readonly string[] EMOJIS = ["like", "heart", "haha", "wow", "sad", "angry"];
 
     private readonly GameVersion version = GameVersion.from(edition.version());
@@ -88,17 +77,7 @@ public class Analytics(
     }
 
     /// <summary>How the table came about.</summary>
-    public static string kind(ClientModel model) => model switch
-    {
-        { isQuest: true } => QUEST,
-        { isRace: true } => RACE,
-        { isDuel: true } => DUEL,
-        { isTournament: true } => TOURNAMENT,
-        { isMission: true, isOffline: true } => DAILY_MISSION,
-        { isOffline: true } => "quick_play",
-        { code: > 0 } => WITH_FRIENDS,
-        _ => MULTIPLAYER,
-    };
+    public static string kind(ClientModel model) => model.purpose.name;
 
     public string orientation() => orientationManager.orientation().isPortrait ? "portrait" : "landscape";
 

@@ -50,7 +50,7 @@ public class EnergyManager : FixedTickListener, TableWatcher
 
     public void joinedGame(ClientModel table)
     {
-        if (costs(currentRates(), table).toJoin is > 0 and var points)
+        if (table.purpose.energy(currentRates()).toJoin is > 0 and var points)
         {
             grant(-points);
         }
@@ -66,7 +66,7 @@ public class EnergyManager : FixedTickListener, TableWatcher
         }
         lastCheck = now;
         EnergyConfig rates = currentRates();
-        float spent = shouldConsume() ? costs(rates, activeGame.clientModel!).perMinute * CHECK_MS / MINUTE_MS : 0;
+        float spent = shouldConsume() ? activeGame.clientModel!.purpose.energy(rates).perMinute * CHECK_MS / MINUTE_MS : 0;
         float regained = rates.buildPerMinute * Math.Max(0, now - creditedUntil) / MINUTE_MS;
         creditedUntil = now;
         float left = Math.Clamp(energy() - spent + regained, 0, FULL);
@@ -89,18 +89,6 @@ public class EnergyManager : FixedTickListener, TableWatcher
     }
 
     private bool shouldConsume() => userPlaying && activeGame.isActiveAndPlaying && activeGame.seatOnPlace >= 0;
-
-    private static (float perMinute, float toJoin) costs(EnergyConfig rates, ClientModel table) => Analytics.kind(table) switch
-    {
-        Analytics.QUEST => (rates.questConsumption, rates.questJoin),
-        Analytics.TOURNAMENT => (rates.tournamentConsumption, rates.tournamentJoin),
-        Analytics.RACE => (rates.raceConsumption, rates.raceJoin),
-        Analytics.DAILY_MISSION => (rates.dailyMissionConsumption, rates.dailyMissionJoin),
-        Analytics.DUEL => (rates.duelConsumption, rates.duelJoin),
-        Analytics.WITH_FRIENDS => (rates.withFriendsConsumption, 0),
-        Analytics.MULTIPLAYER => (rates.multiplayerConsumption, 0),
-        _ => (rates.quickGameConsumption, 0),
-    };
 
     /// <summary>They may depend on how long ago the player began.</summary>
     private EnergyConfig currentRates() =>

@@ -10,7 +10,7 @@ public class TipsManager(InQueue inQueue, CoreSettingsStorage coreSettingsStorag
     /// <summary>Called when the player has taken his own seat.</summary>
     public void processOnSeat(ClientModel clientModel)
     {
-        if (Analytics.kind(clientModel) == Analytics.MULTIPLAYER && !coreSettingsStorage.animalsEnabled)
+        if (clientModel.purpose == Purpose.MULTIPLAYER && !coreSettingsStorage.animalsEnabled)
         {
             display(Loc.t("settings.animals_tip"));
         }

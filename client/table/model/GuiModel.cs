@@ -257,7 +257,7 @@ public abstract class GuiModel
             (GuiCardBox shown, ClientCardBox known) = (playerCards(seat), clientModel.playerCards(seat));
             (string fault, string card) = shown.cards.Count != known.size() ? ("wrong size of cards", "")
                 : isFaceDown(seat) ? ("", "")
-                : known.cards.Find(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
+                : known.cards.FirstOrDefault(text => shown.findCardByHash(text) == null) is { } missing ? ("card not in guiBox", " " + missing)
                 : shown.cards.Find(card => !known.cards.Contains(card.hash)) is { } other ? ("card not in clientBox", " " + other)
                 : ("", "");
             if (fault.Length > 0)

@@ -147,16 +147,15 @@ public class GameFlowPresentation
 
     private void openScore(FinishedGame game)
     {
-        if (clientModel.isRace && isWatched)
+        Purpose purpose = clientModel.purpose;
+        bool isOver = !purpose.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game");
+        if (!isWatched || !isOver || purpose.resultMenu is not { } menu || services.menuManager.activeMenu == "intro")
         {
-            services.menuManager.activate("race_finished_menu");
             return;
         }
-        // a duel has its own result, and a mission goes on until it has
-        bool isWanted = !clientModel.isDuel && (!clientModel.isMission || (game.place > 0 && services.menuManager.primaryMenu == "in_game"));
-        if (isWatched && isWanted && services.menuManager.activeMenu != "intro")
+        services.menuManager.activate(GameMovesProcedureMessage.openMenu(menu, intParam1: game.place));
+        if (menu == Purpose.SCORE_MENU)
         {
-            services.menuManager.activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: game.place));
             view.forWatchers(watcher => watcher.scoreShown(game));
         }
     }

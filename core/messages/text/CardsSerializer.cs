@@ -12,16 +12,18 @@ public static class CardsSerializer
 
     public static string serializeListOfCards(List<string> cards) => TextBuffer.write(cards, write);
 
-    internal static void write(TextBuffer output, List<string> cards)
+    internal static void write(TextBuffer output, List<string> cards) => write(output, CollectionsMarshal.AsSpan(cards));
+
+    internal static void write(TextBuffer output, ReadOnlySpan<string> cards)
     {
         if (cards is [BLANK, ..])
         {
             output.append(HIDDEN);
-            output.append(cards.Count);
+            output.append(cards.Length);
         }
         else
         {
-            output.append(CollectionsMarshal.AsSpan(cards), ',', static (output, card) => output.append(card));
+            output.append(cards, ',', static (output, card) => output.append(card));
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Runtime.InteropServices;
 
 namespace core;
@@ -117,6 +118,16 @@ public sealed class Fields<T> where T : Serializable
         (output, record, _) => CardsSerializer.write(output, get(record)),
         (record, field, input, _) => CardsSerializer.read(field, get(record), input),
         optional);
+
+    /// <summary>For cards that are replaced and never changed.</summary>
+    public Fields<T> cards(Func<T, ImmutableArray<string>> get, Action<T, ImmutableArray<string>> set) => add(
+        (output, record, _) => CardsSerializer.write(output, get(record).AsSpan()),
+        (record, field, input, _) =>
+        {
+            List<string> cards = [];
+            CardsSerializer.read(field, cards, input);
+            set(record, [.. cards]);
+        });
 
     public Fields<T> map<K>(Func<T, Dictionary<K, string>> get) where K : IParsable<K> => add(
         (output, record, _) => output.append(SerializationUtil.serializeMap(get(record))),

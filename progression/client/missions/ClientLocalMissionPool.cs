@@ -1,19 +1,21 @@
+using System.Collections.Concurrent;
 using core;
 
 namespace client;
 
-/// <summary>The local missions as the server told last, and how far the player is with each. Main thread only.</summary>
+/// <summary>The local missions as the server told last, and how far the player is with each. Main thread only, but for the missions.</summary>
 public class ClientLocalMissionPool(Timer timer)
 {
-    private readonly Dictionary<int, LocalMission> missions = [];
+    private volatile ConcurrentDictionary<int, LocalMission> missions = [];
     private readonly Dictionary<int, LocalMissionStatus> missionStatuses = [];
 
     /// <summary>They replace all that were known.</summary>
     public void addMissions(List<LocalMission> missions)
     {
-        this.missions.Clear();
+        ConcurrentDictionary<int, LocalMission> news = [];
+        missions.ForEach(mission => news[mission.generalInfo.missionId] = mission);
+        this.missions = news;
         missionStatuses.Clear();
-        missions.ForEach(addMission);
     }
 
     public void addMission(LocalMission mission) => missions[mission.generalInfo.missionId] = mission;

@@ -45,7 +45,6 @@ public class MissionTables(
         }, table.serverId);
         if (missionPool.findLocalMissionById(table.missionId) is { } mission)
         {
-            (table.missionType, table.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
             analytics.logLevelStart(table.questId, mission.missionEntry(), table);
         }
     }
@@ -60,7 +59,7 @@ public class MissionTables(
         if (table is { isChallenge: true, isOffline: true, userHasLeft: false, active: true })
         {
             table.userHasLeft = true;
-            menuManager.activate(table.wayOut);
+            menuManager.activate(table.purpose.wayOut);
         }
     }
 

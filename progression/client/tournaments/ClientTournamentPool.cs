@@ -2,27 +2,29 @@ using core;
 
 namespace client;
 
-/// <summary>The tournaments as the remote server listed them last, and how the player stands in each. Main thread only.</summary>
+/// <summary>The tournaments as the remote server listed them last, and how the player stands in each. Main thread only, but for the tournaments.</summary>
 public class ClientTournamentPool(Timer timer)
 {
     /// <summary>More than anybody can look through; a server may send any number.</summary>
     private const int MOST_TOURNAMENTS = 50;
     private const long LONGEST_MS = 365 * Timer.DAY_MS;
 
-    private readonly Dictionary<int, TournamentState> tournaments = [];
+    /// <summary>Replaced and never changed: the client worker reads them too.</summary>
+    private volatile Dictionary<int, TournamentState> tournaments = [];
     private readonly Dictionary<int, TournamentStatus> tournamentStatuses = [];
     private long listedAt;
 
     /// <summary>They replace all that were known.</summary>
     public void addMissions(IEnumerable<TournamentState> listed)
     {
-        tournaments.Clear();
         tournamentStatuses.Clear();
         listedAt = timer.steadyMillis();
+        Dictionary<int, TournamentState> news = [];
         foreach (TournamentState tournament in listed.Take(MOST_TOURNAMENTS))
         {
-            tournaments[tournament.tournamentId] = tournament;
+            news[tournament.tournamentId] = tournament;
         }
+        tournaments = news;
     }
 
     public void addTournamentStatus(TournamentStatus status) => tournamentStatuses[status.tournamentId] = status;

@@ -121,7 +121,6 @@ public class TournamentsMenu(
         if (table.isTournament)
         {
             spinnerManager.stop(joinRequest);
-            table.missionType = pool.findTournament(table.missionId)?.tournamentType ?? NONE;
             askForResults([table.missionId]);
         }
     }

@@ -21,7 +21,7 @@ public class CrazyEightsTurn(ActiveGame activeGame) : OwnTurn
         : [];
 
     /// <summary>The player holds a card after which he chooses the colour.</summary>
-    public bool canChangeColor => own is { } turn && turn.table.playerCards(turn.status.playerOnTurn).cards.Exists(CrazyEightsCard.changesColor);
+    public bool canChangeColor => own is { } turn && turn.table.playerCards(turn.status.playerOnTurn).cards.Any(CrazyEightsCard.changesColor);
 
     public bool opponentsHaveFewCards(int most) => own is { } turn && Enumerable.Range(0, turn.status.numPlayers).Any(seat =>
         turn.status.result.findTeam(seat) != turn.status.result.findTeam(turn.status.playerOnTurn) && turn.table.playerCards(seat).size() <= most);

@@ -6,8 +6,8 @@ namespace client;
 /// <summary>Keeps the client's cards in step with what the server says of a Crazy Eights move.</summary>
 public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
 {
-    public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
-        : base(model, modelUtil, inQueue)
+    public CrazyEightsClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<CrazyEightsDropCardMove>(CrazyEightsDropCardMove.TYPE, dropCard);
         addMove<CrazyEightsDrawCardMove>(CrazyEightsDrawCardMove.TYPE, drawOrPass);
@@ -25,12 +25,11 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
         refillStock(move);
         if (!move.isShown)
         {
-            List<string> hand = model.playerCards(move.place).cards;
-            if (!hand.Remove(move.card) && hand.Count > 0 && !modelUtil.isExtraCard(move.card))
+            if (!modelUtil.isExtraCard(move.card))
             {
-                hand.RemoveAt(0);
+                model.playerCards(move.place).removeOrFirst(move.card);
             }
-            model.bottomCards().cards.Insert(0, move.card);
+            model.bottomCards().addFirst(move.card);
         }
         draw(move);
     }
@@ -44,15 +43,15 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
     private void firstCard(CrazyEightsFirstCardMove move)
     {
         refillStock(move);
-        takeFromStock(move.card);
-        model.bottomCards().cards.Add(move.card);
+        model.dealCards().removeOrFirst(move.card);
+        model.bottomCards().add(move.card);
         draw(move);
     }
 
     /// <summary>Boosters leave the table instead of going back; the presentation sees the list without them.</summary>
     private void refillStock(CrazyEightsMove move)
     {
-        List<string> pile = model.bottomCards().cards;
+        List<string> pile = [.. model.bottomCards().cards];
         foreach (string card in move.addToDealBox)
         {
             if (!pile.Remove(card) && pile.Count > 0)
@@ -60,6 +59,7 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
                 pile.RemoveAt(pile.Count - 1);
             }
         }
+        model.bottomCards().cards = [.. pile];
         move.addToDealBox.RemoveAll(modelUtil.isExtraCard);
         model.dealCards().addAll(move.addToDealBox);
     }
@@ -69,11 +69,7 @@ public class CrazyEightsClientMoveProcessor : ClientGameMoveProcessor
         processDefault(move);
         foreach (CrazyEightsDraw draw in move.draws)
         {
-            foreach (string card in draw.cards)
-            {
-                modelUtil.insert(model.playerCards(draw.drawer), card);
-                takeFromStock(card);
-            }
+            this.draw(draw.drawer, draw.cards);
         }
     }
 }

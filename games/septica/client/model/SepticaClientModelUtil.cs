@@ -14,8 +14,8 @@ public class SepticaClientModelUtil : ClientModelUtil
 
     public static IEnumerable<string> allCards => DECK.cards().Select(card => card.hash);
 
-    /// <summary>The cards as the rules know them, without hidden ones. Any thread: of a copy, since the box may change meanwhile.</summary>
-    public static List<Card> parse(ClientCardBox box) => [.. box.cards.ToArray().Select(DECK.deserializeCard).OfType<Card>()];
+    /// <summary>The cards as the rules know them, without hidden ones.</summary>
+    public static List<Card> parse(ClientCardBox box) => [.. box.cards.Select(DECK.deserializeCard).OfType<Card>()];
 
     /// <summary>What a hand may play to the trick as it lies.</summary>
     public static List<Card> validMoves(ClientModel table, int seat)

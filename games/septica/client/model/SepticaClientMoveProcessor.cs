@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Keeps the client's cards in step with what the server says of a Septica move.</summary>
 public class SepticaClientMoveProcessor : ClientGameMoveProcessor
 {
-    public SepticaClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    public SepticaClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<SepticaDropCardMove>(SepticaDropCardMove.TYPE, dropCard);
         addMove<SepticaDoNotPlayMove>(SepticaDoNotPlayMove.TYPE, processGeneral);
@@ -16,12 +17,8 @@ public class SepticaClientMoveProcessor : ClientGameMoveProcessor
     {
         if (!move.isShown)
         {
-            List<string> hand = model.playerCards(move.place).cards;
-            if (!hand.Remove(move.card) && hand.Count > 0)
-            {
-                hand.RemoveAt(0);
-            }
-            model.bottomCards().cards.Add(move.card);
+            model.playerCards(move.place).removeOrFirst(move.card);
+            model.bottomCards().add(move.card);
         }
         processGeneral(move);
     }
@@ -39,14 +36,5 @@ public class SepticaClientMoveProcessor : ClientGameMoveProcessor
         trick.clear();
         draw(0, move.dealtCards0);
         draw(1, move.dealtCards1);
-    }
-
-    private void draw(int seat, List<string> cards)
-    {
-        foreach (string card in cards)
-        {
-            modelUtil.insert(model.playerCards(seat), card);
-            takeFromStock(card);
-        }
     }
 }

@@ -38,7 +38,7 @@ public class SpadesItemsSubMenu(
         find("spy_button").setActive(settings?.spyingEnabled != false);
         var status = (SpadesStatus)table.status!;
         // the marks of the trick before stay until a card lies in the new one
-        bool isLeading = table.bottomCards().cards.Count == 0;
+        bool isLeading = table.bottomCards().size() == 0;
         find("super_ace_button").get<Button>()!.interactable = isLeading || status.superAceThrownBy < 0;
         find("super_two_button").get<Button>()!.interactable = isLeading || status.superTwoThrownBy < 0;
         spyButton.update();

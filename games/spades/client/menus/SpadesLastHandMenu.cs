@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Globalization;
 using engine;
 using spades;
@@ -129,7 +130,7 @@ public class SpadesLastHandMenu(
     private void displayRemainingCards(SpadesClientModel table)
     {
         HashSet<string> played = [.. taken(table), .. table.bottomCards().cards];
-        List<string> own = table.playerCards(table.ownSeatOnPlace()).cards;
+        ImmutableArray<string> own = table.playerCards(table.ownSeatOnPlace()).cards;
         foreach ((string row, string suit) in SUITS)
         {
             SceneObject cards = EngineUtil.findObject(find(row), "cards");

@@ -8,7 +8,8 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
     /// <summary>Of the trick before the own card that is not confirmed yet.</summary>
     private (int ace, int two) superCards;
 
-    public SpadesClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    public SpadesClientMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         addMove<SpadesBidMove>(SpadesBidMove.TYPE, processDefault);
         addMove<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
@@ -22,26 +23,22 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
 
     private void dropCard(SpadesDropCardMove move)
     {
-        List<string> trick = model.bottomCards().cards;
+        core.ClientCardBox trick = model.bottomCards();
         if (!move.isShown)
         {
-            List<string> hand = model.playerCards(move.place).cards;
-            if (!hand.Remove(move.card) && hand.Count > 0)
-            {
-                hand.RemoveAt(0);
-            }
-            trick.Add(move.card);
+            model.playerCards(move.place).removeOrFirst(move.card);
+            trick.add(move.card);
         }
         move.spadeBroken = !status.canThrowTrump && move.superCard.Length == 0 && move.card.StartsWith(status.trumpSuit);
         move.animalReactions = SpadesPetReactions.of(move, status, model.missionType);
         if (move.speculated)
         {
-            markSuperCard(move.superCard, trick.Count - 1);
+            markSuperCard(move.superCard, trick.size() - 1);
         }
         if (move.cardsTaker >= 0)
         {
-            model.cardBox(core.CardBox.TAKEN_CARDS + move.cardsTaker)!.addAll(trick);
-            trick.Clear();
+            model.cardBox(core.CardBox.TAKEN_CARDS + move.cardsTaker)!.addAll(trick.cards);
+            trick.clear();
         }
         processDefault(move);
     }

@@ -10,7 +10,10 @@ public class ZorvaneClientModel : ClientModel
 {
     private static readonly CardSet deck = new();
 
-    /// <summary>A set of places; replaced as a whole, since the main thread reads it.</summary>
+    // both replaced as a whole, since the main thread reads them
+    private volatile Grid? grid;
+
+    /// <summary>A set of places.</summary>
     private ulong takenPlaces;
 
     static ZorvaneClientModel() => ZorvaneCard.loadCards(deck);
@@ -23,9 +26,7 @@ public class ZorvaneClientModel : ClientModel
     }
 
     /// <summary>Null until the first grid is laid out.</summary>
-    public ZorvaneTableModel? table { get; private set; }
-
-    private ZorvaneTable? grid;
+    public ZorvaneTableModel? table => grid?.table;
 
     /// <summary>The own card counts as soon as it is shown.</summary>
     private int last => speculatedMoves.get() is { isShown: true } own ? findCardPlace(own.card) : (status as ZorvaneStatus)?.lastPlayedPlace ?? -1;
@@ -39,20 +40,19 @@ public class ZorvaneClientModel : ClientModel
     public int totalPlaces => table?.cards.Count ?? 0;
 
     /// <summary>The letter of the colour that the next card may have.</summary>
-    public string activeColor => last >= 0 && last < totalPlaces ? cardOnPlace(last)[1..2] : "R";
+    public string activeColor => table?.cards.ElementAtOrDefault(last)?[1..2] ?? "R";
 
     /// <summary>Only the clock of the level or the opponent's pace presses.</summary>
     public override bool isTimeoutActive() => false;
 
     public void setUpTable(ZorvaneTableModel next)
     {
-        (grid, takenPlaces) = (new ZorvaneTable(next, deck), 0);
+        (grid, takenPlaces) = (new Grid(next, new ZorvaneTable(next, deck)), 0);
         takenAhead.Clear();
-        table = next;
         foreach (string card in next.cards.Where(card => card != ZorvaneCard.EMPTY))
         {
-            takeFromStock(card);
-            bottomCards().cards.Add(card);
+            dealCards().removeOrFirst(card);
+            bottomCards().add(card);
         }
     }
 
@@ -61,15 +61,15 @@ public class ZorvaneClientModel : ClientModel
         require(!taken(place), $"place {place} is not on table");
         takenPlaces |= 1UL << place;
         bottomCards().remove(cardOnPlace(place));
-        dealCards().cards.Add(cardOnPlace(place));
+        dealCards().add(cardOnPlace(place));
     }
 
     public void addCardOnPlace(int place)
     {
         require(taken(place), $"place {place} already on table");
         takenPlaces &= ~(1UL << place);
-        takeFromStock(cardOnPlace(place));
-        bottomCards().cards.Add(cardOnPlace(place));
+        dealCards().removeOrFirst(cardOnPlace(place));
+        bottomCards().add(cardOnPlace(place));
     }
 
     public string cardOnPlace(int place) => table!.cards[place];
@@ -80,12 +80,20 @@ public class ZorvaneClientModel : ClientModel
     public bool taken(int place) => ZorvaneTable.has(takenPlaces, place);
 
     /// <summary>It has a card, which is taken or lies beside a taken one.</summary>
-    public bool reachable(int place) => grid is { } all && ZorvaneTable.has(all.filled & (takenPlaces | all.besides(takenPlaces)), place);
+    public bool reachable(int place) => grid is { places: var all } && ZorvaneTable.has(all.filled & (takenPlaces | all.besides(takenPlaces)), place);
 
-    public bool canBeTaken(int place) => grid is { } all && last >= 0 && ZorvaneTable.has(all.valid(takenPlaces, last), place);
+    public bool canBeTaken(int place) => grid is { } all && ZorvaneTable.has(valid(all), place);
 
     /// <summary>The cards that can be taken now.</summary>
-    public List<string> validCards() => [.. Enumerable.Range(0, totalPlaces).Where(canBeTaken).Select(cardOnPlace)];
+    public List<string> validCards()
+    {
+        if (grid is not { } all)
+        {
+            return [];
+        }
+        ulong open = valid(all);
+        return [.. all.table.cards.Where((_, place) => ZorvaneTable.has(open, place))];
+    }
 
     /// <summary>The first card was never the player's.</summary>
     public bool canUndo => BitOperations.PopCount(takenPlaces) > 1;
@@ -93,15 +101,8 @@ public class ZorvaneClientModel : ClientModel
     /// <summary>Cards are left, but none can be taken.</summary>
     public bool isStuck => bottomCards().size() > 0 && validCards().Count == 0;
 
-    /// <summary>The stock is hidden, so any card will do.</summary>
-    private void takeFromStock(string card)
-    {
-        List<string> stock = dealCards().cards;
-        if (!stock.Remove(card) && stock.Count > 0)
-        {
-            stock.RemoveAt(0);
-        }
-    }
+    /// <summary>The last card may still be one of the grid before.</summary>
+    private ulong valid(Grid all) => last is >= 0 and var from && from < all.table.cards.Count ? all.places.valid(takenPlaces, from) : 0;
 
     private static void require(bool holds, string otherwise)
     {
@@ -110,4 +111,6 @@ public class ZorvaneClientModel : ClientModel
             throw new InvalidOperationException(otherwise);
         }
     }
+
+    private record Grid(ZorvaneTableModel table, ZorvaneTable places);
 }

@@ -7,7 +7,8 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
 {
     private readonly ZorvaneClientModel zorvaneModel;
 
-    public ZorvaneClientMoveProcessor(ZorvaneClientModel model, ClientModelUtil modelUtil, InQueue inQueue) : base(model, modelUtil, inQueue)
+    public ZorvaneClientMoveProcessor(ZorvaneClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
+        : base(model, modelUtil, inQueue, missionPool)
     {
         zorvaneModel = model;
         addMove<ZorvaneTableCardsMove>(ZorvaneTableCardsMove.TYPE, tableCards);

@@ -10,10 +10,11 @@ public class ClientGameMoveProcessor
     private readonly Dictionary<int, Action<Message>> processors = [];
     private readonly HashSet<int> gameMoves = [];
     private readonly InQueue inQueue;
+    private readonly GlobalMissionPool missionPool;
 
-    public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue)
+    public ClientGameMoveProcessor(ClientModel model, ClientModelUtil modelUtil, InQueue inQueue, GlobalMissionPool missionPool)
     {
-        (this.model, this.modelUtil, this.inQueue) = (model, modelUtil, inQueue);
+        (this.model, this.modelUtil, this.inQueue, this.missionPool) = (model, modelUtil, inQueue, missionPool);
         addProcessor<JoinMove>(JoinMove.TYPE, join);
         addProcessor<SeatOnPlaceMove>(SeatOnPlaceMove.TYPE, seatOnPlace);
         addProcessor<StandUpMove>(StandUpMove.TYPE, standUp);
@@ -130,13 +131,22 @@ public class ClientGameMoveProcessor
         {
             if (move.users.Find(user => user.id == move.userId) is { } newcomer)
             {
-                model.users[newcomer.id] = newcomer;
+                model.addUser(newcomer);
             }
             return;
         }
         (model.ownUserId, model.name, model.code, model.userHasLeft) = (move.userId, move.gameName, move.code, false);
         (model.missionId, model.duelId, model.raceId, model.raceLevelNum) = (move.missionId, move.duelId, move.raceId, move.raceLevelNum);
-        move.users.ForEach(user => model.users[user.id] = user);
+        if (model.isOffline && missionPool.findLocalMissionById(move.missionId) is { } mission)
+        {
+            (model.missionType, model.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
+        }
+        else if (!model.isOffline && missionPool.findTournamentById(move.missionId) is { } tournament)
+        {
+            model.missionType = tournament.tournamentType;
+        }
+        model.purpose = Purpose.of(move, model.isOffline, model.questId);
+        move.users.ForEach(model.addUser);
         model.computerPlayers = move.computerPlayers;
         model.settings = move.settings;
         foreach (ClientCardBox box in move.cardBoxes)
@@ -177,7 +187,7 @@ public class ClientGameMoveProcessor
         {
             foreach (ClientCardBox hand in model.allBoxes().Where(box => box.name.StartsWith(CardBox.PLAYER_CARDS)))
             {
-                hide(hand.cards);
+                hide(hand);
             }
         }
         if (model.userSeatOnPlace(move.place) is not { } user)
@@ -200,8 +210,7 @@ public class ClientGameMoveProcessor
         clearBoxes(move);
         if (move.dealCards.Count > 0)
         {
-            model.dealCards().clear();
-            model.dealCards().addAll(move.dealCards);
+            model.dealCards().cards = [.. move.dealCards];
         }
     }
 
@@ -229,7 +238,7 @@ public class ClientGameMoveProcessor
         }
         if (move.anonimizeDealCards)
         {
-            hide(stock.cards);
+            hide(stock);
         }
     }
 
@@ -238,20 +247,17 @@ public class ClientGameMoveProcessor
         processDefault(move);
         for (int seat = 0; seat < model.status!.numPlayers; seat++)
         {
-            foreach (string card in move.playerCards(seat))
-            {
-                modelUtil.insert(model.playerCards(seat), card);
-                takeFromStock(card);
-            }
+            draw(seat, move.playerCards(seat));
         }
     }
 
-    protected void takeFromStock(string card)
+    /// <summary>From the stock into the hand of a seat.</summary>
+    protected void draw(int seat, List<string> cards)
     {
-        List<string> stock = model.dealCards().cards;
-        if (!stock.Remove(card) && stock.Count > 0)
+        foreach (string card in cards)
         {
-            stock.RemoveAt(0);
+            modelUtil.insert(model.playerCards(seat), card);
+            model.dealCards().removeOrFirst(card);
         }
     }
 
@@ -269,7 +275,7 @@ public class ClientGameMoveProcessor
         processDefault(move);
         if (move.userId != model.ownUserId)
         {
-            model.users.Remove(move.userId);
+            model.removeUser(move.userId);
         }
     }
 
@@ -278,7 +284,7 @@ public class ClientGameMoveProcessor
         processDefault(move);
         if (!move.asResponse && move.userId != model.ownUserId)
         {
-            model.users.Remove(move.userId);
+            model.removeUser(move.userId);
         }
         if (model.user(move.newOperatorId) is { } successor)
         {
@@ -323,11 +329,5 @@ public class ClientGameMoveProcessor
         }
     }
 
-    private static void hide(List<string> cards)
-    {
-        for (int i = 0; i < cards.Count; i++)
-        {
-            cards[i] = Card.BLANK;
-        }
-    }
+    private static void hide(ClientCardBox box) => box.cards = [.. Enumerable.Repeat(Card.BLANK, box.size())];
 }
