@@ -15,8 +15,8 @@ public abstract class GuiModel
     private const int MANY_SEATS = 4;
     private const int VIEW_BESIDE_SEAT = 90;
 
-    /// <summary>In a wider window the table and the own hand don't come nearer: the hand would cover the table.</summary>
-    private const float WIDEST_RATIO = 64f / 27;
+    /// <summary>A wider window shows more beside the table; nearer, the own hand would cover the pile.</summary>
+    private const float WIDEST_RATIO = 16f / 9;
 
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
     private string[] faces = [];
@@ -72,7 +72,7 @@ public abstract class GuiModel
     public bool isPortrait { get; set; }
 
     /// <summary>The window's width by its height.</summary>
-    public float orientationRatio { get; set => field = Math.Min(value, WIDEST_RATIO); } = 16f / 9;
+    public float orientationRatio { get; set => field = Math.Min(value, WIDEST_RATIO); } = WIDEST_RATIO;
 
     private OwnHand ownHand => new(isPortrait, orientationRatio);
 
