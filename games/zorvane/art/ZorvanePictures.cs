@@ -21,6 +21,7 @@ internal static class ZorvanePictures
     [
         ("splash_screen_landscape", splash),
         GameSticker.sticker(board),
+        GameSticker.mascot((canvas, edge) => Zero.draw(canvas, 0, 0, 200, edge, 0.12f)),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
         ("way", () => Brush.paint(WAY, WAY, way, 1.5f)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
