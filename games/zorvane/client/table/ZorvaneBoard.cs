@@ -104,7 +104,7 @@ public class ZorvaneBoard
     }
 
     /// <summary>Beside the pile on an upright screen, behind it on a lying one.</summary>
-    public Vector3 plateMiddle => pile.toWorld(isPortrait ? new Vector3(-0.5f, 0, -PILE_WIDTH / 2 - TO_PLATE) : new Vector3(-PILE_LENGTH / 2 - 26, 0, 8));
+    public Vector3 plateMiddle => pile.toWorld(isPortrait ? new Vector3(-0.5f, 0, -PILE_WIDTH / 2 - TO_PLATE) : new Vector3(-PILE_LENGTH / 2 - 30, 0, 8));
 
     /// <summary>Walls fall where a card was taken; the lines have the colour that holds.</summary>
     public void colorizeCells(ZorvaneClientModel model)
