@@ -153,7 +153,7 @@ public static class GameWindow
 
     private static void close()
     {
-        Application.quitting.invoke();
+        Application.end();
         isOpen = false;
         CloseWindow();
     }
@@ -169,7 +169,10 @@ public static class GameWindow
 
     private static void showFrame(Action? afterDrawing = null)
     {
-        announceChanges();
+        lock (Application.step)
+        {
+            announceChanges();
+        }
         Application.advance(GetFrameTime(), readDevices());
         BeginDrawing();
         if (!isMinimised)
