@@ -52,7 +52,7 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     private bool isStillWanted(LocalMission mission, long now)
     {
         long late = now - mission.generalInfo.validUntil;
-        return late is >= 0 and < LATE_MS
+        return mission.isOwed() || late is >= 0 and < LATE_MS
             || (late < Timer.DAY_MS && tablesOf(mission).Exists(table => table.whileLocked(() => table.model.users.size() > 0)));
     }
 
@@ -85,6 +85,11 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
                 return;
             }
             mission.acceptSecondTry();
+            // its stars can depend on it
+            if (mission.missionConstraints is { secondTryTimeCompleted: > 0 and var seconds } constraints)
+            {
+                constraints.completedIn(seconds, isSecondTry: false);
+            }
         }
         tablesOf(mission).ForEach(table => table.whileLocked(() => table.model.missionSecondTry = false));
     }
