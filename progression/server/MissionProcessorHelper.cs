@@ -28,14 +28,23 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
         }
     }
 
-    /// <summary>The old ones end with their tables; nobody ever sees only some of the new ones.</summary>
+    /// <summary>
+    /// The old ones end with their tables; nobody ever sees only some of the new ones. Also gives those that still owe the player
+    /// something.
+    /// </summary>
     public List<LocalMission> replaceDailyMissions(List<string> gameTypes)
     {
         lock (dailySet)
         {
             List<LocalMission> missions = missionsFactory.createMissions(gameTypes);
-            replace(dailyMissions(gameTypes), missions);
-            return missions;
+            ILookup<bool, LocalMission> old = dailyMissions(gameTypes).ToLookup(mission => mission.isOwed());
+            replace([.. old[false]], missions);
+            // their road is gone, such as that to a closed chest; what they brought is not
+            foreach (LocalMission owed in old[true])
+            {
+                owed.generalInfo.validUntil = 0;
+            }
+            return [.. missions, .. old[true]];
         }
     }
 

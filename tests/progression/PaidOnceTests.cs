@@ -51,6 +51,9 @@ public class PaidOnceTests
             // the next match ends with the same points, when the player has just gone home
             player.get<MatchReward>().started(table);
             player.get<MatchReward>().finished(new FinishedGame(table, isWatched: false, isWon: true, place: 0));
+            // a race has its own prize
+            player.get<MatchReward>().finished(new FinishedGame(
+                new ClientModel(0, 2, CrazyEightsModelConfig.TYPE) { purpose = Purpose.RACE }, isWatched: true, isWon: true, place: 1));
             Assert.Equal(FIRST_COINS + 2 * reward(player), player.get<CoinManager>().numCoins());
         }
 

@@ -39,7 +39,8 @@ public class MatchReward(CoinManager coinManager, Config config, KeyValueStore s
     public void finished(FinishedGame game)
     {
         ClientModel table = game.table;
-        if (isWonAtHome(table) ? begun.Remove(table.name) || !isPaid(table) : game.place == 1)
+        // races and duels have prizes of their own
+        if (isWonAtHome(table) ? begun.Remove(table.name) || !isPaid(table) : game.place == 1 && table.purpose.resultMenu == Purpose.SCORE_MENU)
         {
             pay(table);
         }
