@@ -72,6 +72,21 @@ public sealed class TableMenusTests : IDisposable
     }
 
     [Fact]
+    public void anEqualGameIsCalledADraw()
+    {
+        player.waitFor(() => isShown("draw_card_button"));
+        Array.Fill(player.table!.status!.result.lastGamePoints, 4);
+        player.open("score_menu");
+        SceneObject lastGame = EngineUtil.findObject(menu("score_menu"), "last_game");
+        SceneObject both = EngineUtil.findObject(lastGame, "winners");
+        Assert.Equal((Loc.t("score.draw"), "4 : 4"), (text("title"), text("points")));
+        Assert.False(EngineUtil.findObject(both, "laurel").activeSelf);
+        Assert.False(EngineUtil.findObject(lastGame, "losers").activeSelf);
+
+        string text(string label) => EngineUtil.findObject(both, label).getBelow<Label>()!.text;
+    }
+
+    [Fact]
     public void whoRunsTheTableChangesThePointsToWin()
     {
         player.waitFor(() => isShown("draw_card_button"));

@@ -111,6 +111,53 @@ public sealed class ZorvaneClientTests : IDisposable
         Assert.Equal(before + levels[0].generalInfo.reward, app.get<CoinManager>()!.numCoins());
     }
 
+    /// <summary>Cards that must be given back are counted; then the one that was paid for is marked until the next is taken.</summary>
+    [Fact]
+    public void aHintHoldsUntilItIsFollowed()
+    {
+        app = start();
+        play(0);
+        var deck = new CardSet();
+        ZorvaneCard.loadCards(deck);
+        var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
+        string meant = takeNext();
+        takeNext();
+        app.get<ClientGames>()!.process(new ZorvaneMagicMove { gameId = table.gameId, undos = 2, cardPlace = table.findCardPlace(meant) }, table.serverId);
+        expect("2 x");
+        giveBack();
+        expect("1 x");
+        takeNext();
+        expect("2 x");
+        giveBack();
+        expect("1 x");
+        giveBack();
+        app.waitFor(() => advised?.hash == meant);
+        expect(null);
+        Assert.Equal(meant, takeNext());
+        app.waitFor(() => advised == null);
+
+        string takeNext()
+        {
+            state.play(new ZorvaneSolver(state.table).nextCard(state.taken, state.lastPlayedPlace()));
+            string next = table.cardOnPlace(state.lastPlayedPlace());
+            app.waitFor(() => playable.Exists(card => card.hash == next));
+            take(playable.Find(card => card.hash == next)!);
+            return next;
+        }
+
+        void giveBack()
+        {
+            state.undo();
+            press("undo");
+        }
+
+        void expect(string? steps)
+        {
+            SceneObject message = EngineUtil.findInMenu("magic_move_message");
+            app.waitFor(() => (message.activeSelf ? EngineUtil.findObject(message, "undo_times").get<Label>()!.text : null) == steps);
+        }
+    }
+
     [Fact]
     public void aDuelShowsHowFarBothAre()
     {
