@@ -6,7 +6,7 @@ namespace client;
 /// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
 public class GameOverHandler(
     ActiveGame activeGame, CoinManager coinManager, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
-    PictureSharing pictureSharing, Config config, Analytics analytics)
+    PictureSharing pictureSharing, Config config, Analytics analytics, BuildSettings settings)
 {
     private SceneObject panel = null!;
     private SceneObject rewards = null!;
@@ -19,6 +19,9 @@ public class GameOverHandler(
         rewards = EngineUtil.findObject(panel, "rewards");
         EngineUtil.findObject(rewards, "claim_button").onClick(collect);
         EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.shareAction(ownPlace));
+        SceneObject rate = EngineUtil.findObject(panel, "rate_button");
+        rate.setActive(settings.marketUrl.Length > 0);
+        rate.onClick(() => Links.open(settings.marketUrl));
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }

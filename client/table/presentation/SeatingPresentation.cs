@@ -110,7 +110,8 @@ public class SeatingPresentation
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
+            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby }
+                && services.menuManager.activeMenu != lobby)
             {
                 // the server took the seat from him
                 services.menuManager.activate(lobby);
