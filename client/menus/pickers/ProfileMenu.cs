@@ -14,6 +14,10 @@ public class ProfileMenu(
         ("animal_button", "profile.select_animal", "change_animal"),
     ];
 
+    /// <summary>Canvas units, upright and lying, with what concerns the account and without it.</summary>
+    private static readonly (int upright, int lying) HEIGHT = (1430, 820);
+    private static readonly (int upright, int lying) LOCAL_HEIGHT = (1300, 760);
+
     private TextInput usernameInput = null!;
 
     public override void initialize()
@@ -59,7 +63,9 @@ public class ProfileMenu(
         animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
         setText("current_username", userInfoStorage.userName);
         // there is no account without a server
-        find("delete_section").setActive(onlineConnectionManager.isConfigured);
+        bool hasAccount = onlineConnectionManager.isConfigured;
+        find("delete_section").setActive(hasAccount);
+        find("menu_content").area!.height = inUnits(hasAccount ? HEIGHT : LOCAL_HEIGHT);
     }
 
     private void setChangeUsernameSectionActive(bool isEdited)
