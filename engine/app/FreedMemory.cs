@@ -16,6 +16,13 @@ public static partial class FreedMemory
     private const int LARGE_BLOCK = -3;
     private const int LARGE_BLOCK_BYTES = 128 << 10;
 
+    /// <summary>
+    /// What a driver without a graphics card needs for one frame must not go back and be asked for anew 60 times a second.
+    /// Setting any limit by hand turns off that Linux finds this one itself. <see cref="trim"/> gives back the rest.
+    /// </summary>
+    private const int FREE_AT_TOP = -1;
+    private const int FREE_AT_TOP_BYTES = 16 << 20;
+
     /// <summary>Otherwise each thread has one of its own, with its own gaps.</summary>
     private const int MOST_HEAPS = -8;
     private const int HEAPS = 2;
@@ -33,6 +40,7 @@ public static partial class FreedMemory
     public static void giveBackLargeBlocks()
     {
         onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
+        onLinux(() => mallopt(FREE_AT_TOP, FREE_AT_TOP_BYTES));
         onLinux(() => mallopt(MOST_HEAPS, HEAPS));
     }
 

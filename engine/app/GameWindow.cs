@@ -124,7 +124,10 @@ public static class GameWindow
     {
         if (isOpen)
         {
-            RestoreWindow();
+            if (IsWindowMinimized())
+            {
+                RestoreWindow();
+            }
             SetWindowFocused();
         }
     }
@@ -182,7 +185,14 @@ public static class GameWindow
         // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
         int presses = Application.seconds > 0 ? PressCounter.take() : 0;
         countedPresses = IsWindowFocused() ? presses : 0;
+        bool wasInside = IsCursorOnScreen();
         EndDrawing();
+        if (!wasInside || !IsCursorOnScreen())
+        {
+            // a press on the window's own frame is counted, too, and can bring the window under the pointer
+            PressCounter.take();
+            countedPresses = 0;
+        }
     }
 
     private static void announceChanges()

@@ -35,12 +35,14 @@ public sealed class Mesh(string name, Func<Task<MeshData>> make)
             }
             if (building == null && !BUILT.TryGetValue(name, out building))
             {
-                bool canBeTouched = TOUCHABLE.Contains(name);
-                BUILT[name] = building = Workshop.make(name, async () => new BuiltMesh(await make(), canBeTouched));
+                BUILT[name] = building = begin(TOUCHABLE.Contains(name));
             }
             return building.IsCompleted ? building.Result : null;
         }
     }
+
+    // apart, since what its lambda remembers would otherwise be allocated whenever somebody asks for the shape
+    private Task<BuiltMesh?> begin(bool canBeTouched) => Workshop.make(name, async () => new BuiltMesh(await make(), canBeTouched));
 
     /// <summary>Has it made with what picking needs. Main thread.</summary>
     internal void prepareForTouch()
