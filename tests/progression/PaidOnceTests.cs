@@ -31,6 +31,9 @@ public class PaidOnceTests
             using var app = new RunningApp(store);
             app.waitFor(() => app.isOpen);
             app.waitFor(() => app.get<CoinManager>()!.numCoins() == FIRST_COINS + 1 + 2 + 50);
+            // the server has answered everything that was asked before
+            app.get<ClientSender>()!.sendMessage(new FindLocalMissionsMsg { questPrefix = "sea" }, ClientSender.LOCAL_SERVER);
+            app.waitFor(() => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("sea").Count == 4);
         }
         Assert.Equal(FIRST_COINS + 1 + 2 + 50, new CoinManager(store).numCoins());
     }

@@ -14,9 +14,6 @@ public class EnergyManager : FixedTickListener, TableWatcher
     private const int CHECK_MS = 1000;
     private const float MINUTE_MS = 60000;
 
-    /// <summary>Smaller changes are not worth a write to the disk, which would come every second.</summary>
-    private const float SAVED_STEP = 0.5f;
-
     private readonly Timer timer;
     private readonly Config config;
     private readonly ActiveGame activeGame;
@@ -24,7 +21,6 @@ public class EnergyManager : FixedTickListener, TableWatcher
     private readonly CachedStorageItem<float> energyItem;
     private readonly CachedStorageItem<long> lastSnapshot;
     private readonly CachedStorageItem<long> firstUse;
-    private float points;
     private long creditedUntil;
     private long lastCheck;
     private bool userPlaying = true;
@@ -39,13 +35,13 @@ public class EnergyManager : FixedTickListener, TableWatcher
         {
             firstUse.value = timer.millis();
         }
-        (points, creditedUntil) = (energyItem.value, lastSnapshot.value);
+        creditedUntil = lastSnapshot.value;
     }
 
     /// <summary>After every change.</summary>
     public Signal changed { get; } = new();
 
-    public float energy() => points;
+    public float energy() => energyItem.value;
 
     /// <summary>False while the program is minimised and its tables stand still.</summary>
     public void setUserPlaying(bool playing) => userPlaying = playing;
@@ -87,11 +83,9 @@ public class EnergyManager : FixedTickListener, TableWatcher
 
     private void save(float points)
     {
-        this.points = points;
-        if (points is 0 or FULL || Math.Abs(points - energyItem.value) >= SAVED_STEP)
-        {
-            (energyItem.value, lastSnapshot.value) = (points, creditedUntil);
-        }
+        // every second is too often for the disk
+        energyItem.setWithoutHurry(points);
+        lastSnapshot.setWithoutHurry(creditedUntil);
         changed.invoke();
     }
 

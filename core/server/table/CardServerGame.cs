@@ -75,6 +75,11 @@ public abstract class CardServerGame
         lock (gate)
         {
             moves++;
+            if (move is StartGameMove or ResetScoreMove or ModifyGameMove or ChangeNumPlayersMove)
+            {
+                // what comes next changes what it would tell
+                tellResult();
+            }
             if (processors.TryGetValue(move.type, out MoveProcessor? processor))
             {
                 processor.process(move, commId);

@@ -4,7 +4,8 @@ using core;
 namespace client;
 
 /// <summary>Brings what the local server says about missions from the dispatcher to the main thread, one message a tick.</summary>
-public class ClientLocalMissions(LocalMissionUpdateProcessor updates, ClientSender sender, IEnumerable<MissionWatcher> watchers)
+public class ClientLocalMissions(
+    LocalMissionUpdateProcessor updates, ClientSender sender, MenuManager menuManager, IEnumerable<MissionWatcher> watchers)
     : ClientMessageProcessor, FixedTickListener
 {
     private static readonly Logger logger = new("ClientLocalMissions");
@@ -25,7 +26,7 @@ public class ClientLocalMissions(LocalMissionUpdateProcessor updates, ClientSend
 
     public void fixedTick()
     {
-        if (!hasAsked)
+        if (!hasAsked && menuManager.isOpen)
         {
             hasAsked = true;
             // the last run may have ended between a win and its coins
