@@ -92,6 +92,7 @@ public class MissionResultPanel(
         {
             SceneObject star = find("star_" + i);
             bool isEarned = earned >= i;
+            bool isLast = earned == i;
             Tweens.cancel(star);
             star.setActive(false);
             star.localScale = Vector3.One;
@@ -101,7 +102,8 @@ public class MissionResultPanel(
                 star.setActive(true);
                 Tweens.scale(star, new Vector3(STAR_SCALE, STAR_SCALE, 1), STAR_SECONDS).ease(Ease.outQuad).pingPong(2).onComplete(() =>
                 {
-                    if (isEarned)
+                    // one for all of them
+                    if (isLast)
                     {
                         audioManager.playSound(this, "success_jingle");
                     }
