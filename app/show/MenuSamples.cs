@@ -44,8 +44,12 @@ public static class MenuSamples
         new("daily_free_coins_menu"),
         new("daily_free_coins_menu/claimed") { after = () => press("free_coins_menu", "button_claim") },
         // it would open the day's coins by itself
-        new("intro") { before = () => get<DailyFreeCoinsChecker>().rewardClaimed() },
-        new("intro/server") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, end = CompanySamples.leave },
+        new("intro") { before = () => get<DailyFreeCoinsChecker>().rewardClaimed(), after = () => ShownRoad.tellQuests() },
+        new("intro/server")
+        {
+            before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, after = () => ShownRoad.tellQuests(),
+            end = CompanySamples.leave,
+        },
         new("intro/spinner")
         {
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),

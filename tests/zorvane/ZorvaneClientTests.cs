@@ -29,6 +29,8 @@ public sealed class ZorvaneClientTests : IDisposable
         app = start(timesAsFast: 10);
         LocalMission level = play(0);
         int cards = table!.bottomCards().size();
+        // he sees himself and his pet, and nobody else
+        Assert.Equal([true, false], shown.playerInfos.Take(2).Select(plate => plate.root.activeInHierarchy));
         take(playable[0]);
         Assert.Equal(cards - 1, table.bottomCards().size());
         press("undo");

@@ -27,6 +27,10 @@ public class IntroMenu(
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         find("more_games_button").setActive(games.others.Any());
+        foreach ((string game, _) in games.others)
+        {
+            MenuMarkup.load("menu/game_sign", find("other_games")).get<Image>()!.sprite = Resources.texture($"game_specific/{game}/sticker");
+        }
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
