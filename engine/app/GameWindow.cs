@@ -156,7 +156,7 @@ public static class GameWindow
 
     private static void close()
     {
-        Application.quitting.invoke();
+        Application.end();
         isOpen = false;
         CloseWindow();
     }
@@ -172,7 +172,10 @@ public static class GameWindow
 
     private static void showFrame(Action? afterDrawing = null)
     {
-        announceChanges();
+        lock (Application.step)
+        {
+            announceChanges();
+        }
         Application.advance(GetFrameTime(), readDevices());
         BeginDrawing();
         if (!isMinimised)
