@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Text;
 using Raylib_cs;
@@ -37,9 +38,19 @@ public static class GameWindow
     /// <summary>After a longer frame nobody knows where a pointer was that has moved.</summary>
     private const float LONGEST_SURE_SECONDS = 0.2f;
 
+    /// <summary>A window that another one has hidden may have lost its picture.</summary>
+    private const double LONGEST_SHOWN_SECONDS = 1;
+
+    private const double FRAME_SECONDS = 1.0 / Application.FRAMES_PER_SECOND;
+    private const double MINIMISED_FRAME_SECONDS = 0.1;
+
     private static readonly StringBuilder TYPED = new();
     private static readonly ShortPresses PRESSES = new();
     private static bool isMinimised;
+    private static long frameStart = Stopwatch.GetTimestamp();
+    private static double frameSeconds;
+    private static double drawnAt;
+    private static double nextFrameAt;
     private static int countedPresses;
     private static (int width, int height) turnedFrom;
     private static (int width, int height) turnedTo;
@@ -62,7 +73,6 @@ public static class GameWindow
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         InitWindow(width, height, title);
         SetExitKey(KeyboardKey.Null);
-        SetTargetFPS(Application.FRAMES_PER_SECOND);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
         isOpen = true;
         Screen.resize(GetScreenWidth(), GetScreenHeight());
@@ -172,27 +182,59 @@ public static class GameWindow
 
     private static void showFrame(Action? afterDrawing = null)
     {
+        frameSeconds = Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
+        frameStart = Stopwatch.GetTimestamp();
         announceChanges();
-        Application.advance(GetFrameTime(), readDevices());
-        BeginDrawing();
-        if (!isMinimised)
+        Application.advance(frameSeconds, readDevices());
+        bool isDrawn = !isMinimised && (hasChanged() || afterDrawing != null);
+        if (isDrawn)
         {
+            BeginDrawing();
             ClearBackground(Raylib_cs.Color.Black);
             SceneView.draw();
             MenuView.draw();
+            afterDrawing?.Invoke();
         }
-        afterDrawing?.Invoke();
         // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
         int presses = Application.seconds > 0 ? PressCounter.take() : 0;
         countedPresses = IsWindowFocused() ? presses : 0;
         bool wasInside = IsCursorOnScreen();
-        EndDrawing();
+        if (isDrawn)
+        {
+            EndDrawing();
+        }
+        else
+        {
+            PollInputEvents();
+        }
         if (!wasInside || !IsCursorOnScreen())
         {
             // a press on the window's own frame is counted, too, and can bring the window under the pointer
             PressCounter.take();
             countedPresses = 0;
         }
+        rest();
+    }
+
+    /// <summary>A picture that would be the same again isn't drawn.</summary>
+    private static bool hasChanged()
+    {
+        // both, always: what they show goes on being made
+        bool isNew = SceneView.collect() | MenuView.collect();
+        if (!isNew && Application.playerSeconds < drawnAt + LONGEST_SHOWN_SECONDS)
+        {
+            return false;
+        }
+        drawnAt = Application.playerSeconds;
+        return true;
+    }
+
+    /// <summary>The library's own pause would keep the processor busy for a part of it.</summary>
+    private static void rest()
+    {
+        double now = Stopwatch.GetElapsedTime(0).TotalSeconds;
+        nextFrameAt = Math.Max(now, nextFrameAt + (isMinimised ? MINIMISED_FRAME_SECONDS : FRAME_SECONDS));
+        Thread.Sleep(TimeSpan.FromSeconds(nextFrameAt - now));
     }
 
     private static void announceChanges()
@@ -246,7 +288,7 @@ public static class GameWindow
     private static (Vector2 position, bool isDown) readMouse()
     {
         Vector2 mouse = GetMousePosition();
-        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (GetFrameTime() < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero);
+        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (frameSeconds < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero);
         return PRESSES.next(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left), isOurs ? countedPresses : 0);
     }
 }

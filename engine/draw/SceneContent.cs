@@ -32,6 +32,9 @@ internal sealed class SceneContent
 
     public float blur => atmosphere?.blur ?? 0;
 
+    /// <summary>The same number as long as everything would look the same.</summary>
+    public int state => HashCode.Combine(view, projection, light, still.state, moving.state, Screen.width, Screen.height);
+
     public void collect(Camera camera, int width, int height)
     {
         still.clear();

@@ -13,6 +13,10 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
+    private static Camera? seen;
+    private static int state;
+    private static int framesToDraw;
+
     /// <summary>Something hides the whole view, so only what will be seen first is made ready.</summary>
     public static bool isCovered { get; set; }
 
@@ -28,8 +32,8 @@ public static class SceneView
         }
     }
 
-    /// <summary>Once a frame, before the menus.</summary>
-    public static void draw()
+    /// <summary>Once a frame, before the menus: looks what there is to see. False when that is what was drawn last.</summary>
+    public static bool collect()
     {
         if (isWhole && LATER.TryDequeue(out Action? work))
         {
@@ -37,18 +41,32 @@ public static class SceneView
         }
         Resources.tidy();
         Texture.uploadAhead();
-        if (Camera.main is not { isActive: true } camera)
+        seen = Camera.main is { isActive: true } camera ? camera : null;
+        int now = 0;
+        if (seen != null)
         {
-            return;
-        }
-        CONTENT.collect(camera, Screen.width, Screen.height);
-        Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
-        if (isCovered)
-        {
-            if (CONTENT.isWhole && !CONTENT.still.isEmpty)
+            CONTENT.collect(seen, Screen.width, Screen.height);
+            if (!CONTENT.still.isEmpty && (!isCovered || CONTENT.isWhole))
             {
                 STILL.Value.prepare(CONTENT);
             }
+            now = isCovered ? CONTENT.light.haze.GetHashCode() : HashCode.Combine(CONTENT.state, STILL.Value.isCurrent);
+        }
+        framesToDraw = now != state ? 1 + (CONTENT.ground == null ? 0 : SoftShadows.FRAMES_BEHIND) : Math.Max(0, framesToDraw - 1);
+        state = now;
+        return framesToDraw > 0;
+    }
+
+    /// <summary>What was collected, into the window.</summary>
+    public static void draw()
+    {
+        if (seen == null)
+        {
+            return;
+        }
+        Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
+        if (isCovered)
+        {
             return;
         }
         SceneLayer? shadows = SHADOWS.Value.update(CONTENT);

@@ -10,6 +10,9 @@ namespace engine;
 /// </summary>
 internal sealed unsafe class SoftShadows
 {
+    /// <summary>So long a change may take to be seen: it can miss the beginning of the work.</summary>
+    public const int FRAMES_BEHIND = STEPS * 2;
+
     private const int SIDE = 320;
     private const int STEPS = 3;
     private const int DISC_CORNERS = 64;

@@ -17,6 +17,7 @@ public static class MenuView
     private static readonly List<SceneObject> COMING = [];
     private static float paintedScale;
     private static bool isAwaited;
+    private static int state;
 
     /// <summary>False while pictures that a menu shows, or soon will, are still being painted.</summary>
     public static bool isComplete => PictureSheet.isComplete && COMING.Count == 0;
@@ -85,8 +86,8 @@ public static class MenuView
     /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
     public static void handleInput() => MenuInput.handle();
 
-    /// <summary>Draws into the window, or into the picture that is drawn to right now.</summary>
-    public static void draw()
+    /// <summary>Once a frame: looks what the menus show. False when that is what was drawn last.</summary>
+    public static bool collect()
     {
         if (COMING.Count > 0 && PictureSheet.isComplete)
         {
@@ -99,9 +100,14 @@ public static class MenuView
             list = prepare();
         }
         isAwaited = false;
-        PAINTER.paint(list);
         isShownWhole = isShownWhole || PictureSheet.isComplete;
+        int before = state;
+        state = list.state;
+        return state != before;
     }
+
+    /// <summary>What was collected, into the window.</summary>
+    public static void draw() => PAINTER.paint(LIST);
 
     /// <summary>All the work up to the graphics card's; needs no window.</summary>
     internal static DrawList prepare()

@@ -153,7 +153,11 @@ public sealed class HintsTests : IDisposable
         {
             time.now += tick;
             Tweens.advance(tick / 1000f * animationSpeed);
-            repo.fixedTick();
+            // it looks around with every tenth
+            for (int ticks = 0; ticks < 10; ticks++)
+            {
+                repo.fixedTick();
+            }
         }
     }
 }

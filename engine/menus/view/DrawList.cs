@@ -35,6 +35,24 @@ internal sealed class DrawList
     public ReadOnlySpan<Quad> quadsOf(DrawCall call) => quads.AsSpan(call.first, call.count);
     public int count => used;
 
+    /// <summary>The same number as long as everything would look the same.</summary>
+    public int state
+    {
+        get
+        {
+            var all = new HashCode();
+            foreach (ref readonly Quad quad in quads.AsSpan(0, used))
+            {
+                all.Add(quad);
+            }
+            foreach (DrawCall call in calls)
+            {
+                all.Add(call);
+            }
+            return all.ToHashCode();
+        }
+    }
+
     /// <summary>What is outside this box is not drawn.</summary>
     public PixelBox clip { get; set; } = PixelBox.EVERYTHING;
 
