@@ -75,11 +75,9 @@ public static class TableFrames
     public static void showFrame()
     {
         Application.advance(FRAME_SECONDS);
-        SceneView.collect();
-        MenuView.collect();
-        BeginDrawing();
-        SceneView.draw();
-        MenuView.draw();
-        EndDrawing();
+        if (GameWindow.drawChanges())
+        {
+            EndDrawing();
+        }
     }
 }

@@ -46,6 +46,7 @@ public static class GameWindow
 
     private static readonly StringBuilder TYPED = new();
     private static readonly ShortPresses PRESSES = new();
+    private static bool keepsPicture;
     private static bool isMinimised;
     private static long frameStart = Stopwatch.GetTimestamp();
     private static double frameSeconds;
@@ -72,6 +73,7 @@ public static class GameWindow
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         InitWindow(width, height, title);
+        keepsPicture = !smoothAlways && SoftwareDriver.isUsed();
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
         isOpen = true;
@@ -186,15 +188,8 @@ public static class GameWindow
         frameStart = Stopwatch.GetTimestamp();
         announceChanges();
         Application.advance(frameSeconds, readDevices());
-        bool isDrawn = !isMinimised && (hasChanged() || afterDrawing != null);
-        if (isDrawn)
-        {
-            BeginDrawing();
-            ClearBackground(Raylib_cs.Color.Black);
-            SceneView.draw();
-            MenuView.draw();
-            afterDrawing?.Invoke();
-        }
+        bool isDrawn = !isMinimised && drawChanges(isWanted: afterDrawing != null);
+        afterDrawing?.Invoke();
         // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
         int presses = Application.seconds > 0 ? PressCounter.take() : 0;
         countedPresses = IsWindowFocused() ? presses : 0;
@@ -216,16 +211,30 @@ public static class GameWindow
         rest();
     }
 
-    /// <summary>A picture that would be the same again isn't drawn.</summary>
-    private static bool hasChanged()
+    /// <summary>A picture that would be the same again isn't drawn: then it gives false, otherwise the drawing has to be ended.</summary>
+    internal static bool drawChanges(bool isWanted = false)
     {
-        // both, always: what they show goes on being made
-        bool isNew = SceneView.collect() | MenuView.collect();
-        if (!isNew && Application.playerSeconds < drawnAt + LONGEST_SHOWN_SECONDS)
+        PixelBox changed = SceneView.collect().around(MenuView.collect());
+        if (isWanted || Application.playerSeconds >= drawnAt + LONGEST_SHOWN_SECONDS)
+        {
+            drawnAt = Application.playerSeconds;
+            changed = PixelBox.EVERYTHING;
+        }
+        if (changed.isEmpty)
         {
             return false;
         }
-        drawnAt = Application.playerSeconds;
+        BeginDrawing();
+        PixelBox part = changed.and(new PixelBox(0, 0, Screen.width, Screen.height));
+        part = keepsPicture ? part : PixelBox.EVERYTHING;
+        if (keepsPicture)
+        {
+            BeginScissorMode(part.left, part.top, part.right - part.left, part.bottom - part.top);
+        }
+        ClearBackground(Raylib_cs.Color.Black);
+        SceneView.draw(part);
+        MenuView.draw(part);
+        EndScissorMode();
         return true;
     }
 

@@ -13,9 +13,13 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
+    private static readonly ChangedArea SHOWN = new();
+    private static readonly PixelBox[] CHANGED = new PixelBox[SoftShadows.FRAMES_BEHIND];
+
     private static Camera? seen;
-    private static int state;
-    private static int framesToDraw;
+    private static SceneLayer? shadows;
+    private static int backgroundState;
+    private static int frame;
 
     /// <summary>Something hides the whole view, so only what will be seen first is made ready.</summary>
     public static bool isCovered { get; set; }
@@ -32,8 +36,8 @@ public static class SceneView
         }
     }
 
-    /// <summary>Once a frame, before the menus: looks what there is to see. False when that is what was drawn last.</summary>
-    public static bool collect()
+    /// <summary>Once a frame, before the menus: looks what there is to see, and gives the part of the window in which that has changed.</summary>
+    internal static PixelBox collect()
     {
         if (isWhole && LATER.TryDequeue(out Action? work))
         {
@@ -42,7 +46,6 @@ public static class SceneView
         Resources.tidy();
         Texture.uploadAhead();
         seen = Camera.main is { isActive: true } camera ? camera : null;
-        int now = 0;
         if (seen != null)
         {
             CONTENT.collect(seen, Screen.width, Screen.height);
@@ -50,15 +53,31 @@ public static class SceneView
             {
                 STILL.Value.prepare(CONTENT);
             }
-            now = isCovered ? CONTENT.light.haze.GetHashCode() : HashCode.Combine(CONTENT.state, STILL.Value.isCurrent);
         }
-        framesToDraw = now != state ? 1 + (CONTENT.ground == null ? 0 : SoftShadows.FRAMES_BEHIND) : Math.Max(0, framesToDraw - 1);
-        state = now;
-        return framesToDraw > 0;
+        PixelBox changed = changedPart();
+        if (seen != null && !isCovered && !changed.isEmpty)
+        {
+            shadows = SHADOWS.Value.update(CONTENT);
+        }
+        return changed;
     }
 
-    /// <summary>What was collected, into the window.</summary>
-    public static void draw()
+    private static PixelBox changedPart()
+    {
+        int before = backgroundState;
+        backgroundState = seen == null ? 0 : HashCode.Combine(isCovered, STILL.Value.isCurrent, CONTENT.state);
+        if (seen != null && !isCovered)
+        {
+            CONTENT.report(SHOWN);
+        }
+        PixelBox moved = SHOWN.take();
+        // a shadow comes some frames after its thing
+        CHANGED[++frame % CHANGED.Length] = backgroundState == before ? moved : PixelBox.EVERYTHING;
+        return CHANGED.Aggregate((all, one) => all.around(one));
+    }
+
+    /// <summary>What was collected, as far as it lies in this part of the window.</summary>
+    internal static void draw(PixelBox part)
     {
         if (seen == null)
         {
@@ -69,13 +88,12 @@ public static class SceneView
         {
             return;
         }
-        SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
         STILL.Value.draw(CONTENT);
         if (shadows != null)
         {
             DRAWER.Value.draw(CONTENT, shadows);
         }
-        DRAWER.Value.draw(CONTENT, CONTENT.moving);
+        DRAWER.Value.draw(CONTENT, CONTENT.moving, part);
     }
 
     /// <summary>

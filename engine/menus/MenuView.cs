@@ -14,10 +14,10 @@ public static class MenuView
     private static readonly DrawList LIST = new();
     private static readonly MenuDrawer DRAWER = new(LIST);
     private static readonly SheetPainter PAINTER = new();
+    private static readonly ChangedArea SHOWN = new();
     private static readonly List<SceneObject> COMING = [];
     private static float paintedScale;
     private static bool isAwaited;
-    private static int state;
 
     /// <summary>False while pictures that a menu shows, or soon will, are still being painted.</summary>
     public static bool isComplete => PictureSheet.isComplete && COMING.Count == 0;
@@ -86,8 +86,8 @@ public static class MenuView
     /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
     public static void handleInput() => MenuInput.handle();
 
-    /// <summary>Once a frame: looks what the menus show. False when that is what was drawn last.</summary>
-    public static bool collect()
+    /// <summary>Once a frame: looks what the menus show, and gives the part of the window in which that has changed.</summary>
+    internal static PixelBox collect()
     {
         if (COMING.Count > 0 && PictureSheet.isComplete)
         {
@@ -101,13 +101,12 @@ public static class MenuView
         }
         isAwaited = false;
         isShownWhole = isShownWhole || PictureSheet.isComplete;
-        int before = state;
-        state = list.state;
-        return state != before;
+        list.report(SHOWN);
+        return SHOWN.take();
     }
 
-    /// <summary>What was collected, into the window.</summary>
-    public static void draw() => PAINTER.paint(LIST);
+    /// <summary>What was collected, as far as it lies in this part of the window.</summary>
+    internal static void draw(PixelBox part) => PAINTER.paint(LIST, part);
 
     /// <summary>All the work up to the graphics card's; needs no window.</summary>
     internal static DrawList prepare()

@@ -82,6 +82,8 @@ public sealed partial class DamagedStoreTests : IDisposable
         Logger.sink = log;
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store);
         Array.ForEach(PICKERS, player.open);
+        // otherwise it is read only when another player happens to give a present
+        player.get<ShieldService>().check();
         return [.. log.lines];
     }
 
