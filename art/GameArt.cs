@@ -26,7 +26,7 @@ public abstract class GameArt
     /// <summary>What the game's own objects change between, by its whole path.</summary>
     public virtual Material? material(string path) => null;
 
-    /// <summary>Among them its "title", its "sticker" and its "splash_screen_landscape".</summary>
+    /// <summary>Among them its "title", its "mascot", its "sticker" and its "splash_screen_landscape".</summary>
     protected abstract IEnumerable<(string path, Func<SKBitmap> paint)> ownPictures();
 
     protected virtual IEnumerable<(string path, Func<SceneObject> build)> ownModels() => [];

@@ -119,7 +119,15 @@ public sealed partial class ShownTable
         if (sample.moments.TryGetValue(moment, out Action<IServiceProvider>? happen))
         {
             happen(ShownClient.parts);
-            ShownClient.settle();
+            if (sample.heldAfter.TryGetValue(moment, out double seconds))
+            {
+                ShownClient.settle(() => false, seconds);
+                Application.speed = Speed.factor = STANDING;
+            }
+            else
+            {
+                ShownClient.settle();
+            }
         }
         else if (moment.Length > 0)
         {

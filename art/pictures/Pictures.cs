@@ -8,7 +8,7 @@ internal static class Pictures
     private static readonly Dictionary<string, Func<SKBitmap>> BY_PATH = table(
         PortraitPictures.all(), FramePictures.all(), CoinPicture.all(), PetPictures.all(),
         TabletopPictures.all(), ItemPictures.all(), ProgressPictures.all(), ModePictures.all(), WayPictures.all(), HonourPictures.all(),
-        StandPictures.all(), ObjectiveIcons.all(), MissionPictures.all(), SceneryPictures.all(), HintPictures.all(), Mascot.all());
+        StandPictures.all(), ObjectiveIcons.all(), MissionPictures.all(), SceneryPictures.all(), HintPictures.all());
 
     public static IReadOnlyCollection<string> paths => BY_PATH.Keys;
 

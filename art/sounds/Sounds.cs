@@ -11,6 +11,7 @@ public static class Sounds
     private static readonly SoundRole CARD = new(CARD_VARIATIONS);
     private static readonly SoundRole FANFARE = new(musicDown: 14, musicBack: 1.2f);
     private static readonly SoundRole SIGNAL = new(musicDown: 5, musicBack: 0.5f);
+    private static readonly SoundRole WILD = SIGNAL with { variations = CARD_VARIATIONS };
     private static readonly SoundRole REACTION = new(musicDown: 3, musicBack: 0.5f, isVoice: true);
 
     internal delegate void Recipe(StereoMix mix, Random hand);
@@ -22,10 +23,11 @@ public static class Sounds
         ["sounds/draw_card"] = (CardSounds.draw, EchoRoom.CLOSE, -6, CARD),
         ["sounds/drop_card"] = (CardSounds.drop, EchoRoom.CLOSE, -3, CARD),
         ["sounds/button_click"] = (SmallSounds.buttonClick, EchoRoom.CLOSE, -9, SoundRole.PLAIN),
+        ["sounds/gui_click"] = (SmallSounds.counter, EchoRoom.CLOSE, -8, SoundRole.PLAIN),
         ["sounds/pop"] = (SmallSounds.pop, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
         ["sounds/timer_beep"] = (SmallSounds.timerBeep, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
         ["sounds/draw2"] = (ActionCards.drawTwo, EchoRoom.TABLE, -2, SoundRole.PLAIN),
-        ["sounds/wild4"] = (ActionCards.wildFour, EchoRoom.STAGE, 0, SIGNAL),
+        ["sounds/wild4"] = (ActionCards.wildFour, EchoRoom.STAGE, 0, WILD),
         ["sounds/reverse"] = (ActionCards.reverse, EchoRoom.TABLE, -3, SoundRole.PLAIN),
         ["sounds/skip"] = (ActionCards.skip, EchoRoom.TABLE, -3, SoundRole.PLAIN),
         ["sounds/last_drop"] = (Fanfares.lastDrop, EchoRoom.STAGE, 0, SIGNAL),
@@ -34,6 +36,7 @@ public static class Sounds
         ["sounds/shield"] = (TableThings.shield, EchoRoom.TABLE, -2, SoundRole.PLAIN),
         ["sounds/coins"] = (TableThings.coins, EchoRoom.CLOSE, -6, CARD),
         ["sounds/glass"] = (TableThings.glass, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
+        ["sounds/glass_break"] = (TableThings.brokenGlass, EchoRoom.TABLE, -2, SIGNAL),
         ["sounds/slurp"] = (TableThings.slurp, EchoRoom.CLOSE, -6, SoundRole.PLAIN),
         ["sounds/ouch"] = (Reactions.ouch, EchoRoom.TABLE, -2, REACTION),
         ["sounds/like"] = (Reactions.like, EchoRoom.TABLE, -3, REACTION),

@@ -16,5 +16,5 @@ public static class Stage
     }
 
     private static void addSound(string name, SceneObject parent, string clip, bool loop) =>
-        new SceneObject(name, parent).add(new SoundSource { clip = Resources.sound(clip), loop = loop });
+        new SceneObject(name, parent).add(new SoundSource { clip = Resources.sound(clip), loop = loop, isPlaceless = true });
 }

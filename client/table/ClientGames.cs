@@ -71,8 +71,8 @@ public class ClientGames(
                 case InitialDisconnectMessage { commId: 0 }:
                     inQueue.post(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
                     return true;
-                case InitialDisconnectMessage lost:
-                    onlineConnection.reconnect(lost.commId);
+                case InitialDisconnectMessage:
+                    onlineConnection.reconnect();
                     return true;
                 default:
                     return false;

@@ -12,6 +12,12 @@ public interface KeyValueStore
     void setFloat(string key, float value);
     void deleteKey(string key);
 
+    /// <summary>
+    /// What is set from now on counts only together with the next value of this key, which another thread is about to set:
+    /// should the process be killed in between, neither is there.
+    /// </summary>
+    void writeWith(string key) { }
+
     /// <summary>False as long as what is set would be gone with the program.</summary>
     bool isSaving => true;
 

@@ -168,7 +168,7 @@ public static class GameWindow
 
     private static void close()
     {
-        Application.quitting.invoke();
+        Application.end();
         isOpen = false;
         CloseWindow();
     }
@@ -186,7 +186,10 @@ public static class GameWindow
     {
         frameSeconds = Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
         frameStart = Stopwatch.GetTimestamp();
-        announceChanges();
+        lock (Application.step)
+        {
+            announceChanges();
+        }
         Application.advance(frameSeconds, readDevices());
         bool isDrawn = !isMinimised && drawChanges(isWanted: afterDrawing != null);
         afterDrawing?.Invoke();

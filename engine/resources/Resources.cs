@@ -120,6 +120,11 @@ public static class Resources
         if (!CLIPS.TryGetValue(path, out SoundClip? clip))
         {
             CLIPS[path] = clip = new SoundClip(path);
+            // told on machines without a sound device, too
+            if (source != null && source.sound(path) == null)
+            {
+                Log.warning($"there is no sound '{path}'");
+            }
         }
         return clip;
     }

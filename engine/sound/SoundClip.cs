@@ -38,12 +38,9 @@ public sealed class SoundClip(string name)
 
     private static Task<short[]?> render(string path)
     {
-        if (Resources.source?.sound(path) is not { } make)
-        {
-            Log.warning($"there is no sound '{path}'");
-            return Task.FromResult<short[]?>(null);
-        }
-        return Workshop.make(path, () => ArtCache.get(path, () => inSixteenBits(make())));
+        return Resources.source?.sound(path) is { } make
+            ? Workshop.make(path, () => ArtCache.get(path, () => inSixteenBits(make())))
+            : Task.FromResult<short[]?>(null);
     }
 
     private static short[] inSixteenBits(float[] samples) =>

@@ -21,6 +21,10 @@ public sealed class SoundSource : Component
     public float volume { get; set; } = 1;
 
     public bool muted { get; set; }
+
+    /// <summary>It stands nowhere in the scene, so it is heard from the middle.</summary>
+    public bool isPlaceless { get; init; }
+
     public bool loop { get; set; }
 
     /// <summary>Plays the source's own clip. A loop fades in, or goes on when it is playing already.</summary>
@@ -86,7 +90,7 @@ public sealed class SoundSource : Component
     /// <summary>Where the source stands as the camera sees it; menus sound from the middle.</summary>
     private float pan()
     {
-        if (owner.area != null || Camera.main is not { } camera)
+        if (isPlaceless || owner.area != null || Camera.main is not { } camera)
         {
             return 0;
         }

@@ -19,7 +19,7 @@ public class PicturesTests
     public void aGameHasItsTitleSplashAndSticker(string game)
     {
         Art art = app.Games.artOf(game);
-        Assert.All(["title", "splash_screen_landscape", "sticker"], name => Assert.NotNull(art.picture("edition/" + name)));
+        Assert.All(["title", "splash_screen_landscape", "sticker", "mascot"], name => Assert.NotNull(art.picture("edition/" + name)));
         Assert.NotNull(art.picture($"game_specific/{game}/sticker"));
     }
 

@@ -37,6 +37,22 @@ public class HandFanTests
         }
     }
 
+    [Fact]
+    public void aLargeHandSinksInsteadOfCoveringThePile()
+    {
+        const float indexHeight = 3;
+        var fan = new HandFan(26, 13, 2, mostBehind: 2);
+        float highest = topOf(fan, 2 * 13);
+        for (int count = 1; count <= 70; count++)
+        {
+            Assert.InRange(topOf(fan, count), highest - 0.5f, HandFan.LOWEST - indexHeight);
+            Assert.True(fan.poseOf(new bool[count], count - 1).position.Z - HALF_LENGTH < HandFan.LOWEST - indexHeight, $"the first of {count} cards are hidden");
+        }
+    }
+
+    private static float topOf(HandFan fan, int count) =>
+        Enumerable.Range(0, count).Min(card => fan.poseOf(new bool[count], card).position.Z) - HALF_LENGTH;
+
     private static float lowestCorner(Pose card) => new[] { -1, 1 }.Max(side =>
         (card.position + Vector3.Transform(new Vector3(side * HALF_WIDTH, 0, HALF_LENGTH), card.rotation)).Z);
 }

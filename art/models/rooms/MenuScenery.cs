@@ -31,13 +31,15 @@ internal static class MenuScenery
     private static readonly (float x, float y, float radius)[] PUFFS =
         [(-1.5f, 0.1f, 0.55f), (-0.8f, -0.3f, 0.75f), (0.1f, -0.55f, 0.95f), (1, -0.2f, 0.7f), (1.7f, 0.15f, 0.5f)];
 
+    /// <summary>In very wide windows the picture's edges go on beside it.</summary>
+    private static readonly (float x, float picture)[] SKY_COLUMNS =
+        [(-2 * SKY_HALF_WIDTH, 0), (-SKY_HALF_WIDTH, 0), (SKY_HALF_WIDTH, 1), (2 * SKY_HALF_WIDTH, 1)];
+
     private static readonly Mesh SKY_SHEET = new("scenery/sky", () => new MeshData(
-        [
-            new(-SKY_HALF_WIDTH, SKY_TOP, SKY_DISTANCE), new(SKY_HALF_WIDTH, SKY_TOP, SKY_DISTANCE),
-            new(SKY_HALF_WIDTH, SKY_BOTTOM, SKY_DISTANCE), new(-SKY_HALF_WIDTH, SKY_BOTTOM, SKY_DISTANCE),
-        ],
-        [.. Enumerable.Repeat(-Vector3.UnitZ, 4)], [.. Enumerable.Repeat(Color.WHITE, 4)],
-        [new(0, 0), new(1, 0), new(1, 1), new(0, 1)], [0, 1, 2, 0, 2, 3]));
+        [.. SKY_COLUMNS.SelectMany(column => new Vector3[] { new(column.x, SKY_TOP, SKY_DISTANCE), new(column.x, SKY_BOTTOM, SKY_DISTANCE) })],
+        [.. Enumerable.Repeat(-Vector3.UnitZ, 2 * SKY_COLUMNS.Length)], [.. Enumerable.Repeat(Color.WHITE, 2 * SKY_COLUMNS.Length)],
+        [.. SKY_COLUMNS.SelectMany(column => new Vector2[] { new(column.picture, 0), new(column.picture, 1) })],
+        [0, 2, 3, 0, 3, 1, 2, 4, 5, 2, 5, 3, 4, 6, 7, 4, 7, 5]));
 
     /// <summary>Gives the object that the beach belongs on.</summary>
     public static SceneObject build(SceneObject parent)

@@ -12,9 +12,6 @@ internal static class Mascot
 
     private static readonly SKColor PUPIL = Palette.of(0x24123A);
 
-    public static IEnumerable<(string, Func<SKBitmap>)> all() =>
-        [("menu/mascot", () => Brush.paint(180, 240, canvas => draw(canvas, 90, 116, 200, Palette.of(0x3A1B63), 0.12f)))];
-
     /// <param name="edge">Width of the edge and how far it reaches down, as shares of half the height.</param>
     public static void draw(SKCanvas canvas, float x, float y, float height, SKColor deep, float edge = 0.09f) =>
         canvas.at(x, y, height / 2, 0, () =>

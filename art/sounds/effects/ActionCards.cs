@@ -18,13 +18,14 @@ internal static class ActionCards
         }
     }
 
-    /// <summary>Four colours light up from left to right on a gust of wind.</summary>
+    /// <summary>Four colours light up from left to right on a gust of wind, in another order each time; the brightest comes last.</summary>
     public static void wildFour(StereoMix mix, Random hand)
     {
+        string[] colours = ["F4", "C5", "A5", "D6"];
+        hand.Shuffle(colours.AsSpan(..^1));
         Glide swell = through((0, 0), (0.42, 1), (0.6, 0));
         double[] gust = noise(0.6, hand).bandPass(through((0, 350), (0.5, 2600)), 1.6).shape(swell);
         mix.add(gust, gain: 0.9, pan: through((0, -0.7), (0.6, 0.7)));
-        string[] colours = ["F4", "C5", "A5", "D6"];
         for (int i = 0; i < colours.Length; i++)
         {
             double at = 0.06 + 0.13 * i;

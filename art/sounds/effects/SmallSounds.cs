@@ -24,6 +24,14 @@ internal static class SmallSounds
         }
     }
 
+    /// <summary>A wooden counter is put down on felt: somebody else has made up his mind.</summary>
+    public static void counter(StereoMix mix, Random hand)
+    {
+        mix.add(strike(640, 0.12, new Mode(1, 1, 0.09), new Mode(2.7, 0.4, 0.04), new Mode(4.9, 0.15, 0.02)));
+        mix.add(noise(0.05, hand).lowPass(420).shape(blow(0.002, 0.05)), gain: 1.2);
+        mix.add(tone(0.1, through((0, 210), (0.05, 140)), 1).shape(blow(0.003, 0.09)), gain: 0.5);
+    }
+
     /// <summary>A soap bubble: a tone that shoots up while it vanishes.</summary>
     public static void pop(StereoMix mix, Random hand)
     {

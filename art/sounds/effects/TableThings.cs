@@ -3,10 +3,11 @@ using static art.Tones;
 
 namespace art;
 
-/// <summary>Things that players use at the table: party horns, a shield, a purse, a drink.</summary>
+/// <summary>Things that players use at the table: party horns, a shield, a purse, a drink, a pane.</summary>
 internal static class TableThings
 {
     private const int COINS = 2;
+    private const int SHARDS = 22;
     private const double SLURP_SECONDS = 1.15;
 
     private static readonly Mode[] SOFT_METAL =
@@ -71,6 +72,20 @@ internal static class TableThings
         foreach (double at in new[] { 0.07, 0.13, 0.24 })
         {
             mix.add(strike(3000 + 900 * hand.NextDouble(), 0.2, GLASS).lowPass(8000), at, 0.12, 0.5 * (hand.NextDouble() - 0.5));
+        }
+    }
+
+    /// <summary>A pane breaks: a crack, then pieces that rain down to both sides, ever fewer and smaller.</summary>
+    public static void brokenGlass(StereoMix mix, Random hand)
+    {
+        mix.add(noise(0.09, hand).bandPass(3400, 0.7).shape(blow(0.001, 0.08)), gain: 1.1);
+        mix.add(tone(0.12, through((0, 260), (0.05, 150)), 1).shape(blow(0.002, 0.1)), gain: 0.6);
+        for (int i = 0; i < SHARDS; i++)
+        {
+            double fallen = (double)i / SHARDS;
+            double hertz = 1700 + 1500 * fallen + 1500 * hand.NextDouble();
+            double at = 0.012 + 0.75 * fallen * fallen + 0.03 * hand.NextDouble();
+            mix.add(strike(hertz, 0.35, GLASS).lowPass(8500), at, 0.4 - 0.32 * fallen, 1.4 * (hand.NextDouble() - 0.5));
         }
     }
 

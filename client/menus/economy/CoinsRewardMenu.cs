@@ -16,6 +16,7 @@ public class CoinsRewardMenu(
     {
         base.initialize();
         onClick("button_close", close);
+        onClick("done_button", close);
         onClick("claim_button", claim);
         onClick("video_button", () => adManager.showReward(() => displayVideoButton(false)));
         coinStatus.initialize(root);
@@ -38,6 +39,7 @@ public class CoinsRewardMenu(
     {
         setText("title", Loc.t("reward_menu.congradulations"));
         setText("claim_button", Loc.t("common.claim"));
+        setText("done_button", Loc.t("common.done"));
         setText("video_button", Loc.t("common.video"));
     }
 

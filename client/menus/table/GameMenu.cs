@@ -1,3 +1,4 @@
+using core;
 using engine;
 
 namespace client;
@@ -99,7 +100,7 @@ public class GameMenu(
 
     private void restart()
     {
-        if (coinPayment.pay(RESTART, restartCoins))
+        if (coinPayment.pay(RESTART, restartCoins, GamesPersister.STORAGE_KEY))
         {
             start();
         }

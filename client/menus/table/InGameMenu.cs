@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
     InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
-    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus, IEnumerable<MissionStatusMenu> missionStatusMenus)
+    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus, IEnumerable<MissionStatusMenu> missionStatusMenus,
+    OnlineConnectionManager onlineConnectionManager)
     : Menu("in_game", "in_game_menu"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -17,7 +18,7 @@ public class InGameMenu(
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly List<MissionStatusMenu> missionPanels = [.. missionStatusMenus];
-    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame, onlineConnectionManager);
 
     /// <summary>The card of a player who was touched.</summary>
     public PlayerInfoSubMenu playerInfoMenu { get; } = playerInfoMenu;
@@ -66,6 +67,7 @@ public class InGameMenu(
     {
         if (isOpen)
         {
+            onTurnMenuHandler.update();
             missionPanels.ForEach(panel => panel.fixedTick());
         }
     }

@@ -95,7 +95,7 @@ public class ScoreMenu(
 
     private void resetScore()
     {
-        if (coinPayment.pay(RESET, resetCoins))
+        if (coinPayment.pay(RESET, resetCoins, GamesPersister.STORAGE_KEY))
         {
             inQueue.post(GameMovesProcedureMessage.resetScore());
         }

@@ -13,6 +13,9 @@ public record SampleTable(CardStatus status, CardSettings settings, List<string>
     /// <summary>By name, what brings the table into states that only this game has.</summary>
     public OrderedDictionary<string, Action<IServiceProvider>> moments { get; init; } = [];
 
+    /// <summary>After so many seconds one of them is held, because it would pass.</summary>
+    public Dictionary<string, double> heldAfter { get; init; } = [];
+
     /// <summary>The player sees what his partner holds.</summary>
     public bool arePartnersOpen { get; init; } = true;
 

@@ -14,6 +14,9 @@ public class EnergyManager : FixedTickListener, TableWatcher
     private const int CHECK_MS = 1000;
     private const float MINUTE_MS = 60000;
 
+    /// <summary>Smaller changes are not worth a write to the disk, which would come every second.</summary>
+    private const float SAVED_STEP = 0.5f;
+
     private readonly Timer timer;
     private readonly Config config;
     private readonly ActiveGame activeGame;
@@ -21,6 +24,7 @@ public class EnergyManager : FixedTickListener, TableWatcher
     private readonly CachedStorageItem<float> energyItem;
     private readonly CachedStorageItem<long> lastSnapshot;
     private readonly CachedStorageItem<long> firstUse;
+    private float points;
     private long creditedUntil;
     private long lastCheck;
     private bool userPlaying = true;
@@ -35,13 +39,13 @@ public class EnergyManager : FixedTickListener, TableWatcher
         {
             firstUse.value = timer.millis();
         }
-        creditedUntil = lastSnapshot.value;
+        (points, creditedUntil) = (energyItem.value, lastSnapshot.value);
     }
 
     /// <summary>After every change.</summary>
     public Signal changed { get; } = new();
 
-    public float energy() => energyItem.value;
+    public float energy() => points;
 
     /// <summary>False while the program is minimised and its tables stand still.</summary>
     public void setUserPlaying(bool playing) => userPlaying = playing;
@@ -83,8 +87,11 @@ public class EnergyManager : FixedTickListener, TableWatcher
 
     private void save(float points)
     {
-        energyItem.value = points;
-        lastSnapshot.value = creditedUntil;
+        this.points = points;
+        if (points is 0 or FULL || Math.Abs(points - energyItem.value) >= SAVED_STEP)
+        {
+            (energyItem.value, lastSnapshot.value) = (points, creditedUntil);
+        }
         changed.invoke();
     }
 

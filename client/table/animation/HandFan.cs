@@ -10,7 +10,8 @@ namespace client;
 /// <param name="room">How far apart the outermost cards of a row may lie.</param>
 /// <param name="inOneRow">More cards lie in at least two rows.</param>
 /// <param name="rowHeight">How much of the cards behind a row is seen.</param>
-public record HandFan(float room, int inOneRow, float rowHeight)
+/// <param name="mostBehind">So far the rows behind the first may rise; then the hand sinks below the window's edge.</param>
+public record HandFan(float room, int inOneRow, float rowHeight, float mostBehind = HandFan.HIGHEST)
 {
     /// <summary>Of the others.</summary>
     public static readonly HandFan USUAL = new(13, 15, 2);
@@ -37,8 +38,14 @@ public record HandFan(float room, int inOneRow, float rowHeight)
     /// <summary>All rows behind the first together.</summary>
     private const float HIGHEST = 6;
 
+    /// <summary>The number and colour of the first row's cards are still seen.</summary>
+    private const float MOST_SUNK = 4;
+
     /// <summary>How far the lowest corner of a hand lies from its middle.</summary>
     public const float LOWEST = 5.04f;
+
+    /// <summary>Of a single row.</summary>
+    public const float HEIGHT = LOWEST + HALF_LENGTH;
 
     public Pose poseOf(IReadOnlyList<bool> disabled, int card)
     {
@@ -62,8 +69,9 @@ public record HandFan(float room, int inOneRow, float rowHeight)
         float radius = Math.Max(RADIUS, step * (size - 1) / WIDEST_ANGLE);
         float end = step * (size - 1) / 2 / radius;
         float lowered = radius * (1 - MathF.Cos(end)) + HALF_WIDTH * MathF.Sin(end);
-        float above = (rows - 1 - row) * Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
-        float forward = LOWEST - HALF_LENGTH - lowered - above - (disabled[card] ? 0 : RAISED);
+        float height = Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
+        float sunk = Math.Clamp((rows - 1) * height - mostBehind, 0, MOST_SUNK);
+        float forward = LOWEST - HALF_LENGTH - lowered - (rows - 1 - row) * height + sunk - (disabled[card] ? 0 : RAISED);
         return Pose.ORIGIN.move(0, CARD_THICKNESS * card, radius + forward)
             .turn(Vector3.UnitY, along / radius * 180 / MathF.PI).move(0, 0, -radius);
     }

@@ -15,6 +15,9 @@ public abstract class GuiModel
     private const int MANY_SEATS = 4;
     private const int VIEW_BESIDE_SEAT = 90;
 
+    /// <summary>A wider window shows more beside the table; nearer, the own hand would cover the pile.</summary>
+    private const float WIDEST_RATIO = 16f / 9;
+
     private readonly Dictionary<string, GuiCardBox> cardBoxes = [];
     private string[] faces = [];
 
@@ -67,7 +70,10 @@ public abstract class GuiModel
     public MissionGuiTimer timer { get; } = new();
     public GiftsRepo gifts { get; }
     public bool isPortrait { get; set; }
-    public float orientationRatio { get; set; } = 16f / 9;
+
+    /// <summary>The window's width by its height.</summary>
+    public float orientationRatio { get; set => field = Math.Min(value, WIDEST_RATIO); } = WIDEST_RATIO;
+
     private OwnHand ownHand => new(isPortrait, orientationRatio);
 
     /// <summary>Degrees that the camera looks down on the table.</summary>

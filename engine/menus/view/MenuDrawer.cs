@@ -6,6 +6,9 @@ namespace engine;
 internal sealed class MenuDrawer(DrawList list)
 {
     private const float ICON_SHARE = 0.6f;
+
+    /// <summary>Pictures have a margin of their own.</summary>
+    private const float PICTURE_SHARE = 0.76f;
     private const float ICON_RAISED = 0.03f;
 
     private static readonly Color DISABLED_TEXT = Color.parse("#8C7A82");
@@ -122,7 +125,7 @@ internal sealed class MenuDrawer(DrawList list)
         Vector2 corner = Vector2.Zero;
         if (isIcon)
         {
-            size = new Vector2(MathF.Min(size.X, size.Y) * ICON_SHARE);
+            size = new Vector2(MathF.Min(size.X, size.Y) * (texture == null ? ICON_SHARE : PICTURE_SHARE));
             corner = (brush.size - size) / 2 - new Vector2(0, brush.size.Y * ICON_RAISED);
         }
         if (texture != null)

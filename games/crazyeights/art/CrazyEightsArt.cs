@@ -14,6 +14,7 @@ public class CrazyEightsArt : GameArt
     [
         ("splash_screen_landscape", splash),
         GameSticker.sticker(sticker),
+        GameSticker.mascot((canvas, edge) => Mascot.draw(canvas, 0, 0, 200, edge, 0.12f)),
         ("title", () => TitlePicture.paint("Crazy Eights")),
         .. CrazyEightsCardPictures.all(), .. CrazyEightsItemPictures.all(), .. CrazyEightsSurfacePictures.all(),
     ];

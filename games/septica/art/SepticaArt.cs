@@ -15,6 +15,7 @@ public class SepticaArt : GameArt
     [
         ("splash_screen_landscape", splash),
         GameSticker.sticker(sticker),
+        GameSticker.mascot((canvas, edge) => ClassicMascot.SEVEN.draw(canvas, 0, 0, 180, edge, 0.12f)),
         ("title", () => ClassicTitles.title(ClassicMascot.SEVEN, NAME)),
         .. SepticaCardPictures.all(),
     ];

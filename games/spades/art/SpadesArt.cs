@@ -16,6 +16,7 @@ public class SpadesArt : GameArt
     [
         ("splash_screen_landscape", splash),
         GameSticker.sticker(sticker),
+        GameSticker.mascot((canvas, edge) => ClassicMascot.SPADE.draw(canvas, 0, 0, 172, edge, 0.12f)),
         ("title", () => ClassicTitles.title(ClassicMascot.SPADE, NAME)),
         ("items/spades_super_ace", ItemPictures.star(canvas => CardSigns.number(canvas, "A+", 0, 6, 28, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
         ("items/spades_super_two", ItemPictures.star(canvas => CardSigns.number(canvas, "2-", 0, 6, 30, Palette.CREAM, Suit.SUPER.deep, 5, 3))),

@@ -66,7 +66,7 @@ public class TablanetCardAnimations(GuiModel guiModel, AnimationScheduler schedu
         // a card that lies before the player has its top away from him and its right side at -x
         Pose held = Pose.ORIGIN.move(0, HELD_HEIGHT, 0)
             .turn(Vector3.UnitY, guiModel.getPlayerAngle(guiModel.clientModel.ownSeatOnPlace()) + 90)
-            .turn(Vector3.UnitX, guiModel.defaultCameraAngle - 90)
+            .turn(Vector3.UnitX, 90 - guiModel.defaultCameraAngle)
             .move(-aside, HandFan.CARD_THICKNESS * order, 0);
         Vector3 from = card.root.localPosition;
         scheduler.tweenAlong(card.root, [from, from, held.position, held.position], held.rotation, inBottomBox, seconds, Ease.outCubic);

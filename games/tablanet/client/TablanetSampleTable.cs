@@ -9,6 +9,9 @@ public static class TablanetSampleTable
 {
     private const int TAKEN = 8;
 
+    /// <summary>All cards are up, none is on its way to the pile.</summary>
+    private const double TAKE_SECONDS = 2;
+
     public static SampleTable create(int seats, int ownCards)
     {
         string[] open = ["H9", "D9", "C2", "H4", "S13"];
@@ -23,7 +26,7 @@ public static class TablanetSampleTable
             new(CardBox.BOTTOM_CARDS, [.. open]), new(CardBox.TAKEN_CARDS + 0, deal(TAKEN)), new(CardBox.TAKEN_CARDS + 1, deal(TAKEN)),
             new(CardBox.DEAL_CARDS, [.. stock]),
         ];
-        return new(status, new CardSettings(), hands, boxes) { moments = { ["take"] = take } };
+        return new(status, new CardSettings(), hands, boxes) { moments = { ["take"] = take }, heldAfter = { ["take"] = TAKE_SECONDS } };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
     }

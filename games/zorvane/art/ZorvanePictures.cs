@@ -17,6 +17,7 @@ internal static class ZorvanePictures
     [
         ("splash_screen_landscape", splash),
         GameSticker.sticker(board),
+        GameSticker.mascot((canvas, edge) => Zero.draw(canvas, 0, 0, 200, edge, 0.12f)),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
         ("grid", sticker(grid)),

@@ -48,7 +48,9 @@ public class MissionResultPanel(
     {
         bool isWon = result?.isWon != false;
         find("header").setText("title", Loc.t(isWon ? "mission.mission_completed" : "mission.mission_failed"));
-        root.setText("mission_completed_text", Loc.t(isWon ? "mission.mission_completed_text" : "mission.mission_failed_text"));
+        root.setText("mission_completed_text", isWon && result?.status.resultText is { Length: > 0 } text
+            ? text
+            : Loc.t(isWon ? "mission.mission_completed_text" : "mission.mission_failed_text"));
         root.setText("back_button", Loc.t("common.back"));
         root.setText("next_button", Loc.t("common.next"));
         root.setText("claim_button", Loc.t("common.claim"));
@@ -92,6 +94,7 @@ public class MissionResultPanel(
         {
             SceneObject star = find("star_" + i);
             bool isEarned = earned >= i;
+            bool isLast = earned == i;
             Tweens.cancel(star);
             star.setActive(false);
             star.localScale = Vector3.One;
@@ -101,7 +104,8 @@ public class MissionResultPanel(
                 star.setActive(true);
                 Tweens.scale(star, new Vector3(STAR_SCALE, STAR_SCALE, 1), STAR_SECONDS).ease(Ease.outQuad).pingPong(2).onComplete(() =>
                 {
-                    if (isEarned)
+                    // one for all of them
+                    if (isLast)
                     {
                         audioManager.playSound(this, "success_jingle");
                     }

@@ -28,9 +28,12 @@ public class SpadesGuiModel : GuiModel
     private static readonly float[] PLAYER_ANGLES = [0, 90, 180, -90];
     private static readonly Vector3 TAG_POSITION = new(0, 1.1f, 5.2f);
 
-    public SpadesGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
+    private readonly SeenHands seenHands;
+
+    public SpadesGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services, SeenHands seenHands)
         : base(clientModel, graphics, services)
     {
+        this.seenHands = seenHands;
         addBox(new GuiCardBox(CardBox.DEAL_CARDS));
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
         for (int seat = 0; seat < SpadesModelConfig.SEATS; seat++)
@@ -77,7 +80,7 @@ public class SpadesGuiModel : GuiModel
 
     public override bool isFaceDown(int seat) => seat >= 0 && seat == clientModel.ownSeatOnPlace() && hideCardsOnDeal && !userHasSeenOwnCards
         && status.gameStatus is SpadesStatus.WAIT_AFTER_DEAL or SpadesStatus.WAIT_FOR_BID
-        && status.spadesResult().getCurrentBid(seat) == SpadesModel.NOT_BIDDED;
+        && status.spadesResult().getCurrentBid(seat) == SpadesModel.NOT_BIDDED && !seenHands.contains(clientModel.playerCards(seat).cards);
 
     public override HandFan fanOf(int place) =>
         isPortrait && isOwnSeat(place) ? base.fanOf(place) with { rowHeight = ROW_HEIGHT } : base.fanOf(place);
@@ -86,8 +89,10 @@ public class SpadesGuiModel : GuiModel
     public void showOwnCards()
     {
         // first: the check of the hands may run in between
-        unveilCardsInHand(clientModel.ownSeatOnPlace());
+        int seat = clientModel.ownSeatOnPlace();
+        unveilCardsInHand(seat);
         userHasSeenOwnCards = true;
+        seenHands.add(clientModel.playerCards(seat).cards);
     }
 
     public override void statusChanged()

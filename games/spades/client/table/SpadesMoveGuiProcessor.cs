@@ -22,12 +22,14 @@ public class SpadesMoveGuiProcessor : GuiProcessor
     private const float FAILURE_SECONDS = 1.8f;
 
     private readonly GameGraphicsManager graphics;
+    private readonly SeenHands seenHands;
 
     public SpadesMoveGuiProcessor(
-        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics)
+        ClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics,
+        SeenHands seenHands)
         : base(clientModel, services, controller, scheduler)
     {
-        this.graphics = graphics;
+        (this.graphics, this.seenHands) = (graphics, seenHands);
         controller.addProcessor<SpadesBidMove>(SpadesBidMove.TYPE, bid);
         controller.addProcessor<SpadesDropCardMove>(SpadesDropCardMove.TYPE, dropCard);
         controller.addProcessor<SpadesBreakTheSpadesMove>(SpadesBreakTheSpadesMove.TYPE, breakTheSpades);
@@ -39,7 +41,7 @@ public class SpadesMoveGuiProcessor : GuiProcessor
     private SpadesGuiModel table => (SpadesGuiModel)guiModel;
     private SpadesCardAnimations trick => table.cardAnimations!;
 
-    protected override GuiModel createGuiModel() => new SpadesGuiModel(clientModel, graphics, helper);
+    protected override GuiModel createGuiModel() => new SpadesGuiModel(clientModel, graphics, helper, seenHands);
     protected override CardAnimations createCardAnimations() => table.cardAnimations = new SpadesCardAnimations(table, scheduler);
 
     protected override List<string> validMoves() => [.. SpadesGameUtil.validMoves(
