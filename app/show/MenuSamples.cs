@@ -93,7 +93,9 @@ public static class MenuSamples
         {
             before = CompanySamples.connect, after = () => get<FriendsMenu>().load(new MyFriendsStatusMsg()), end = CompanySamples.leave,
         },
+        new("friends/no_connection"),
         new("profile"),
+        new("profile/server") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
         new("reward/energy") { isAtTable = true, before = () => get<RewardMenu>().prepare(RewardOffers.ENERGY, "", "") },
@@ -120,7 +122,9 @@ public static class MenuSamples
         },
         new("game_menu") { isAtTable = true },
         new("game_menu/players") { isAtTable = true, needsOpponents = true, after = () => press("game_menu", "num_players") },
+        new("game_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("score_menu") { isAtTable = true, needsOpponents = true },
+        new("score_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
         new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
         new("quest_finished_menu/claimed")
@@ -153,6 +157,15 @@ public static class MenuSamples
     }
 
     private static void endMission() => get<ActiveGame>().clientModel!.purpose = Purpose.QUICK_GAME;
+
+    /// <summary>At a public table, between two games.</summary>
+    private static void playAmongStrangers(bool isPublic)
+    {
+        ActiveGame activeGame = get<ActiveGame>();
+        activeGame.activeMultiplayer = isPublic;
+        (activeGame.clientModel!.purpose, activeGame.clientModel.status!.gameStatus) =
+            isPublic ? (Purpose.MULTIPLAYER, CardStatus.FINISHED) : (Purpose.QUICK_GAME, CardStatus.WAIT_FOR_MOVE);
+    }
 
     /// <summary>Each page of the tutorial, in editions that have one.</summary>
     private static IEnumerable<MenuSample> pages() => Enumerable.Range(1, get<Tutorial>().available() ? TUTORIAL_PAGES : 0).Select(page =>

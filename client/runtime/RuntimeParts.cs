@@ -32,7 +32,7 @@ public static class RuntimeParts
         .part<SpinnerManager>("spinner_manager")
         .part<UiMessages>("ui_messages")
         .part<SavingNotice>("saving_notice")
-        .AddSingleton(client => BuildSettings.load(client.GetRequiredService<TextResources>()))
+        .AddSingleton(client => BuildSettings.load(client.GetRequiredService<TextResources>(), client.GetRequiredService<GameConfig>().mainGame))
         .part<LanguageKeeper>()
         .part<GlobalLocalization>()
         .part<NotificationLocalization>()

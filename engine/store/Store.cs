@@ -126,26 +126,6 @@ public class Store : IDisposable
         }
     }
 
-    /// <summary>Nothing as long as something belongs to it that is still to be set.</summary>
-    private Dictionary<string, object?> takeWhole()
-    {
-        if (!Application.step.TryEnter(LONGEST_WAIT))
-        {
-            return [];
-        }
-        try
-        {
-            lock (values)
-            {
-                return missing.Values.All(awaited => Stopwatch.GetElapsedTime(awaited.since) >= LONGEST_WAIT) ? take() : [];
-            }
-        }
-        finally
-        {
-            Application.step.Exit();
-        }
-    }
-
     private void takeBack(Dictionary<string, object?> unwritten)
     {
         lock (values)
@@ -184,10 +164,35 @@ public class Store : IDisposable
         while (!closed)
         {
             wake.WaitOne(LONGEST_UNWRITTEN);
-            lock (writing)
+            // the frame before the file: a main thread that saves within its frame must not wait for one that waits for its end
+            if (!closed && Application.step.TryEnter(LONGEST_WAIT))
             {
-                write(takeWhole());
+                writing.Enter();
+                try
+                {
+                    write(takeWhole());
+                }
+                finally
+                {
+                    writing.Exit();
+                }
             }
+        }
+    }
+
+    /// <summary>Nothing as long as something belongs to it that is still to be set. The next frame may begin then.</summary>
+    private Dictionary<string, object?> takeWhole()
+    {
+        try
+        {
+            lock (values)
+            {
+                return missing.Values.All(awaited => Stopwatch.GetElapsedTime(awaited.since) >= LONGEST_WAIT) ? take() : [];
+            }
+        }
+        finally
+        {
+            Application.step.Exit();
         }
     }
 

@@ -9,7 +9,7 @@ namespace client;
 /// </summary>
 public class GameOverHandler(
     ActiveGame activeGame, MatchReward matchReward, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
-    PictureSharing pictureSharing)
+    PictureSharing pictureSharing, BuildSettings settings)
 {
     private SceneObject panel = null!;
     private SceneObject rewards = null!;
@@ -22,6 +22,9 @@ public class GameOverHandler(
         rewards = EngineUtil.findObject(panel, "rewards");
         EngineUtil.findObject(rewards, "claim_button").onClick(collect);
         EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.shareAction(ownPlace));
+        SceneObject rate = EngineUtil.findObject(panel, "rate_button");
+        rate.setActive(settings.marketUrl.Length > 0);
+        rate.onClick(() => Links.open(settings.marketUrl));
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }
