@@ -5,6 +5,7 @@ using client;
 using engine;
 
 const string titlePicture = "edition/splash_screen_landscape";
+Terminal.open();
 Options options;
 try
 {
@@ -45,7 +46,7 @@ Task painting = Task.Run(() =>
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
-    Console.Error.WriteLine(reason);
+    Terminal.complain(reason);
     return 1;
 }
 if (!options.headless && options.picture == null)
