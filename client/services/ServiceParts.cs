@@ -34,6 +34,7 @@ public static class ServiceParts
         .part<ConfigLoader>("config_loader")
         .part<TipsManager>()
         .part<NewContent>()
+        .part<SavingNotice>("saving_notice")
         .part<PlayerProfile>()
         .part<UserInfoService>()
         .part<ImageRepository>()
