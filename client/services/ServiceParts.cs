@@ -31,6 +31,7 @@ public static class ServiceParts
         .part<DesktopNotifications>("desktop_notifications")
         .part<RemoteFiles>()
         .part<ContentLoader>()
+        .part<PublishedConfig>()
         .part<ConfigLoader>("config_loader")
         .part<TipsManager>()
         .part<NewContent>()
