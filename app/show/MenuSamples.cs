@@ -38,6 +38,7 @@ public static class MenuSamples
     private const int SPINNER = 1;
     private const int TOUCHED_SEAT = 1;
     private const int TUTORIAL_PAGES = 8;
+    private const int MESSAGE_MS = 60_000;
 
     public static MenuSample[] all() =>
     [
@@ -55,7 +56,17 @@ public static class MenuSamples
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
         },
         new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
-        new("intro/nothing_saved") { after = () => get<UiMessages>().show(Loc.t("message.nothing_saved")), end = () => get<UiMessages>().hideAll() },
+        new("intro/nothing_saved")
+        {
+            before = () => get<DailyFreeCoinsChecker>().rewardClaimed(),
+            after = () =>
+            {
+                get<UiMessages>().show(Loc.t("message.game_rescued", 214, get<CoinManager>().numCoins()), MESSAGE_MS);
+                get<UiMessages>().show(
+                    $"{Loc.t("message.nothing_saved")} {Loc.t("message.not_saved.no_access", "/home/robin/.local/share/crazy-eights")}", MESSAGE_MS);
+            },
+            end = () => get<UiMessages>().hideAll(),
+        },
         new("intro/rate_menu")
         {
             before = () => get<DailyFreeCoinsChecker>().rewardClaimed(),

@@ -31,7 +31,6 @@ public static class RuntimeParts
         .part<OrientationManager>()
         .part<SpinnerManager>("spinner_manager")
         .part<UiMessages>("ui_messages")
-        .part<SavingNotice>("saving_notice")
         .AddSingleton(client => BuildSettings.load(client.GetRequiredService<TextResources>(), client.GetRequiredService<GameConfig>().mainGame))
         .part<LanguageKeeper>()
         .part<GlobalLocalization>()

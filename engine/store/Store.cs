@@ -30,7 +30,9 @@ public class Store : IDisposable
     /// <summary>Always gives a store: where nothing can be saved, it says so once and forgets everything at the end.</summary>
     public Store(string folder)
     {
-        file = StoreFile.open(folder, out values);
+        place = folder;
+        file = StoreFile.open(folder, out values, out string problem);
+        savingProblem = problem;
         writer = new Thread(writeOn) { IsBackground = true, Name = "store" };
         writer.Start();
         AppDomain.CurrentDomain.ProcessExit += close;
@@ -39,6 +41,14 @@ public class Store : IDisposable
 
     /// <summary>False as long as what is set would be gone with the program.</summary>
     public bool isSaving => file != null && !failing;
+
+    /// <inheritdoc cref="StoreProblem.of"/>
+    public string savingProblem { get; private set; }
+
+    public string place { get; }
+
+    /// <summary>How many values could be read of a damaged file; null of a sound one.</summary>
+    public int? numRescued => file?.numRescued;
 
     public bool hasKey(string key) => get(key) != null;
     public string getString(string key, string defaultValue = "") => get(key) as string ?? defaultValue;
@@ -151,6 +161,7 @@ public class Store : IDisposable
         catch (SqliteException exception)
         {
             takeBack(taken);
+            savingProblem = StoreProblem.of(exception);
             if (!failing)
             {
                 Log.warning($"nothing can be saved right now: {exception.Message}");

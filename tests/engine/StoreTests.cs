@@ -153,12 +153,12 @@ public sealed class StoreTests : IDisposable
             int lost = Enumerable.Range(0, 2000).Count(i => store.getInt($"key {i}", -1) != i);
             Assert.InRange(lost, 0, mayBeLost);
             store.setInt("new", 1);
-            Assert.True(store.isSaving);
+            Assert.Equal((true, 2000 - lost), (store.isSaving, store.numRescued));
         }
         Assert.Single(warnings);
         Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "damaged-*store.db").Single()));
         using var again = new Store(folder);
-        Assert.Equal(1, again.getInt("new"));
+        Assert.Equal((1, null), (again.getInt("new"), again.numRescued));
     }
 
     [Fact]
@@ -169,7 +169,7 @@ public sealed class StoreTests : IDisposable
         first.save();
         using (var second = new Store(folder))
         {
-            Assert.Equal((70, false), (second.getInt("coins"), second.isSaving));
+            Assert.Equal((70, false, "in_use"), (second.getInt("coins"), second.isSaving, second.savingProblem));
             second.setInt("coins", 0);
         }
         using (var nowhere = new Store(Path.Combine(folder, "store.db", "below a file")))
@@ -193,7 +193,7 @@ public sealed class StoreTests : IDisposable
         {
             store.setInt("coins", 5);
             store.save();
-            Assert.Equal((5, false), (store.getInt("coins"), store.isSaving));
+            Assert.Equal((5, false, "no_access"), (store.getInt("coins"), store.isSaving, store.savingProblem));
         }
         Assert.Single(warnings);
     }
