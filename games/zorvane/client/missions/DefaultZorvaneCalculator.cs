@@ -20,7 +20,7 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
         status.advice = Loc.t("mission.zorvane.stars", clock(lastSecond(THREE_STARS * places)), clock(lastSecond(TWO_STARS * places)));
         status.resultText = status.completed && seconds < UNKNOWN_SECONDS
             ? Loc.t("mission.zorvane.time", clock(seconds), clock(lastSecond(THREE_STARS * places)))
-            : "";
+            : status.advice;
         status.iconResource = "game_specific/zorvane/grid";
         return status;
     }
