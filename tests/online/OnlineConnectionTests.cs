@@ -242,7 +242,13 @@ public sealed class OnlineConnectionTests : IDisposable
         peer.reads = false;
         var texts = Enumerable.Range(0, 20).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
         texts.ForEach(text => player.get<ConnectionWriters>().sendMessage(text, server));
-        player.waitFor(() => log.lines.Any(line => line.Contains("reads too slowly")));
+        long now = time.now;
+        player.waitFor(() =>
+        {
+            // slow is not silent
+            time.now = now;
+            return log.lines.Any(line => line.Contains("reads too slowly"));
+        });
         peer.reads = true;
         player.waitFor(() => said("1[").Count >= texts.Count);
         localGameGoesOn();
