@@ -168,10 +168,11 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = ONLINE;
         peer.reads = peer.speaks = false;
         clockRuns = true;
-        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
         clockRuns = false;
-        // longer than a broken connection would be waited for
-        time.now += 30000;
+        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        // the attempt that nobody has answered ends, and the next one is heard
+        time.now += 15000;
         peer.reads = peer.speaks = true;
         player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && !menu("global_spinner").activeSelf);
         ask(0);
