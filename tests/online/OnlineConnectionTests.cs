@@ -168,10 +168,11 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = ONLINE;
         peer.reads = peer.speaks = false;
         clockRuns = true;
-        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
         clockRuns = false;
-        // longer than a broken connection would be waited for
-        time.now += 30000;
+        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        // the attempt that nobody has answered ends, and the next one is heard
+        time.now += 15000;
         peer.reads = peer.speaks = true;
         player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && !menu("global_spinner").activeSelf);
         ask(0);
@@ -242,7 +243,13 @@ public sealed class OnlineConnectionTests : IDisposable
         peer.reads = false;
         var texts = Enumerable.Range(0, 20).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
         texts.ForEach(text => player.get<ConnectionWriters>().sendMessage(text, server));
-        player.waitFor(() => log.lines.Any(line => line.Contains("reads too slowly")));
+        long now = time.now;
+        player.waitFor(() =>
+        {
+            // slow is not silent
+            time.now = now;
+            return log.lines.Any(line => line.Contains("reads too slowly"));
+        });
         peer.reads = true;
         player.waitFor(() => said("1[").Count >= texts.Count);
         localGameGoesOn();

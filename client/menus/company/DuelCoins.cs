@@ -52,7 +52,7 @@ public class DuelCoins(
     /// <returns>The club of that duel; null when there was none.</returns>
     public DuelClub? refund()
     {
-        if (store.getString(RUNNING) is not { Length: > 0 } paid)
+        if (new CachedStorageItem<string>(store, RUNNING, "").value is not { Length: > 0 } paid)
         {
             return null;
         }
