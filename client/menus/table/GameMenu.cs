@@ -1,10 +1,13 @@
 using engine;
 
+using core;
+
 namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame)
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame,
+    GlobalMissionPool missionPool, MissionEntry missionEntry)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -68,6 +71,13 @@ public class GameMenu(
         setText("share", $"{Loc.t("common.share")} {code}");
         find("num_players").setActive(decides && choices.supportsChangeNumberOfPlayers(activeGame.gameType));
         choices.show(activeGame.gameType, activeGame.numPlayers);
+        LocalMission? mission = activeGame is { isMission: true, isOffline: true } ? missionPool.findLocalMissionById(activeGame.missionId) : null;
+        find("leaving").setActive(mission != null);
+        if (mission != null)
+        {
+            int coins = missionEntry.coinsFor(mission);
+            setText("leaving", Loc.t(coins > 0 ? "game_menu.leaving_costs" : "game_menu.leaving", coins));
+        }
     }
 
     private void choosePlayers(bool choosing)

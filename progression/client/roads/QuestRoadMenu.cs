@@ -10,10 +10,9 @@ namespace client;
 public class QuestRoadMenu(
     InQueue inQueue, MissionTable missionTable, CoinPayment coinPayment, CoinStatus coinStatus, ExtraPresentBox presentBox,
     CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
-    RoadMenuHandler roadMenuHandler, PricingManager pricingManager, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
+    RoadMenuHandler roadMenuHandler, MissionEntry missionEntry, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
     : Menu("quest_road", "quest_road_menu"), FixedTickListener
 {
-    private const int RESTART_COINS = 10;
     private const int NONE = -1;
 
     /// <summary>Instead of the level that is offered: the road is still as it was.</summary>
@@ -96,7 +95,7 @@ public class QuestRoadMenu(
     /// <summary>For a level that the player has tapped.</summary>
     public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
     {
-        int entryFee = entryFeeForMission(mission);
+        int entryFee = missionEntry.coinsFor(mission);
         if (!status.supportsStartMissionMenu)
         {
             start(status);
@@ -192,10 +191,6 @@ public class QuestRoadMenu(
     {
         inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.activeDailyMissions ? "intro" : "quest_list"));
     }
-
-    /// <summary>Levels cost what they say until they are won; the first try at a mission of the day is free.</summary>
-    private int entryFeeForMission(LocalMission mission) => mission.isQuest() ? mission.missionEntry()
-        : mission.generalInfo.isStartedOnce ? pricingManager.coins("daily_mission_restart_fee", RESTART_COINS) : 0;
 
     private void chargeAndStartMission(LocalMissionStatus status, int entryFee)
     {
