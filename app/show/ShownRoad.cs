@@ -57,7 +57,7 @@ public static partial class ShownRoad
         ShownClient.settle(() => ShownClient.get<ClientLocalMissionPool>().findMissionStatus(levels.Count) != null);
     }
 
-    /// <summary>In the list the first one is done, the second one begun.</summary>
+    /// <summary>In the list the first one is done, the second one begun; an only one is begun.</summary>
     public static void tellQuests()
     {
         QuestConfig quests = ShownClient.get<ServerComponent>().questManager().questConfig!;
@@ -66,7 +66,7 @@ public static partial class ShownRoad
             summary = [.. quests.quests.Select((quest, number) => new QuestSummary
             {
                 questName = quest.name, totalLevels = quest.missions.Count, isDependencyPassed = number < 3,
-                passedLevels = number switch { 0 => quest.missions.Count, 1 => 7, _ => 0 },
+                passedLevels = number switch { 0 when quests.quests.Count > 1 => quest.missions.Count, < 2 => 7, _ => 0 },
             })],
         }, 0);
     }

@@ -123,7 +123,7 @@ public static class Resources
             // told on machines without a sound device, too
             if (source != null && source.sound(path) == null)
             {
-                Log.warning($"there is no sound '{path}'");
+                Log.error($"there is no sound '{path}'");
             }
         }
         return clip;

@@ -13,6 +13,9 @@ public sealed class MenusTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
 
+    /// <summary>The first game has begun: at that moment it comes before whatever the player has opened.</summary>
+    public MenusTests() => player.waitForPlayable();
+
     public void Dispose() => player.Dispose();
 
     [Fact]
@@ -34,10 +37,13 @@ public sealed class MenusTests : IDisposable
         Assert.Equal("secondary", menu("quick_game_select_menu").find("players_5")!.get<Button>()!.style);
     }
 
-    [Fact]
-    public void theCardsOfTheStartScreenStandAsConfiguredAndGrowTowardsTheMiddle()
+    /// <summary>Some configurations know the quick game by another name.</summary>
+    [Theory]
+    [InlineData("p_crazy_eights")]
+    [InlineData("q_crazy_eights")]
+    public void theCardsOfTheStartScreenStandAsConfiguredAndGrowTowardsTheMiddle(string quickGame)
     {
-        player.get<IntroCardsConfig>().updateConfig(new() { introConfig = new() { landscape = "daily,nothing,p_crazy_eights,quest,daily" } });
+        player.get<IntroCardsConfig>().updateConfig(new() { introConfig = new() { landscape = $"daily,nothing,{quickGame},quest,daily" } });
         player.goHome();
 
         IEnumerable<SceneObject> cards = menu("intro").find("landscape")!.find("container")!.children.Where(card => card.activeSelf);

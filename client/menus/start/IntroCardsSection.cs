@@ -9,7 +9,7 @@ namespace client;
 /// </summary>
 public class IntroCardsSection(
     IntroCardsConfig introCardsConfig, InQueue inQueue, ActiveGame activeGame, NewContent newContent, PlayableGame mainGame,
-    OnlineConnectionManager onlineConnectionManager, RaceCard raceCard)
+    OnlineConnectionManager onlineConnectionManager, RaceCard raceCard, QuestProgress questProgress)
 {
     private const string NEW_QUESTS = "intro_quest";
     private const float LOCKED_SECONDS = 2;
@@ -22,6 +22,8 @@ public class IntroCardsSection(
     /// <summary>Two lists above each other need the whole height.</summary>
     private const float LARGEST_OF_TWO = 0.94f;
 
+    private readonly string game = mainGame.edition.mainGame;
+    private string ownCard = "";
     private SceneObject cards = null!;
     private SceneObject portrait = null!;
     private SceneObject landscape = null!;
@@ -39,16 +41,17 @@ public class IntroCardsSection(
         ];
         foreach (SceneObject container in containers)
         {
-            if (mainGame.quickGames.Length > 0)
-            {
-                MenuMarkup.load("menu/intro/" + mainGame.edition.mainGame, container);
-                EngineUtil.findObject(container, "quick_game_button").onClick(playQuickGame);
-            }
+            SceneObject own = MenuMarkup.load("menu/intro/" + game, container);
+            // a game without quick ones has its own card for another way
+            container.children.FirstOrDefault(card => card != own && card.name == own.name)?.destroy();
+            ownCard = own.name;
+            own.find("quick_game_button")?.onClick(playQuickGame);
             foreach (Section section in Section.ALL)
             {
                 EngineUtil.findObject(container, section.card).onClick(() => open(section));
             }
         }
+        questProgress.initialize(containers);
     }
 
     public void localize()
@@ -72,8 +75,8 @@ public class IntroCardsSection(
         portrait.setActive(isPortrait);
         landscape.setActive(!isPortrait);
         IntroLists names = introCardsConfig.introCardsLists(onlineConnectionManager.isConfigured);
-        string[][] shown = [names.landscape, names.portraitOffline, names.portraitOnline];
-        float largest = isPortrait && containers[^1].children.Any(card => names.portraitOnline.Contains(card.name)) ? LARGEST_OF_TWO : LARGEST;
+        string[][] shown = [.. new[] { names.landscape, names.portraitOffline, names.portraitOnline }.Select(list => list.Select(cardCalled).ToArray())];
+        float largest = isPortrait && containers[^1].children.Any(card => shown[^1].Contains(card.name)) ? LARGEST_OF_TWO : LARGEST;
         for (int i = 0; i < containers.Length; i++)
         {
             arrange(containers[i], shown[i]);
@@ -84,7 +87,11 @@ public class IntroCardsSection(
             }
         }
         showNews();
+        questProgress.ask();
     }
+
+    /// <summary>Lists know the quick game of every edition by two names.</summary>
+    private string cardCalled(string name) => name == "p_" + game || name == "q_" + game ? ownCard : name;
 
     private static void arrange(SceneObject container, string[] names)
     {

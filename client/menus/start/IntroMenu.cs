@@ -27,6 +27,10 @@ public class IntroMenu(
         }
         soundButton = new SoundButton(find("sound_button"), audioManager);
         find("more_games_button").setActive(games.others.Any());
+        foreach ((string game, _) in games.others)
+        {
+            MenuMarkup.load("menu/game_sign", find("other_games")).get<Image>()!.sprite = Resources.texture($"game_specific/{game}/sticker");
+        }
         coinStatus.initialize(root);
         presentBox.initialize(root);
         signInButtons.initialize(root);
@@ -67,7 +71,7 @@ public class IntroMenu(
     public override void update()
     {
         soundButton.refresh();
-        find("friends_button").setActive(onlineConnectionManager.isConfigured);
+        find("friends_button").setActive(games.mainGameConfig.friendsSupported && onlineConnectionManager.isConfigured);
         signInButtons.refresh();
         introCards.update(isPortrait);
         SceneObject profile = find("profile_button");

@@ -8,6 +8,7 @@ public static class StartParts
     public static void addTo(IServiceCollection services) => services
         .part<PresentBox>()
         .part<SignInButtons>()
+        .part<QuestProgress>()
         .part<IntroCardsSection>()
         .part<Greeting>()
         .part<IntroMenu>()

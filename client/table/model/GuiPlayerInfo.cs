@@ -136,9 +136,15 @@ public class GuiPlayerInfo
     /// <summary>At the own seat portrait and pet look at the player, not across the table. On a wide screen the hand covers the portrait.</summary>
     public void turnToPlayer(bool own, bool isUpright, float cameraAngle)
     {
-        (own ? PORTRAIT_TO_PLAYER : portraitAcrossTable).applyTo(portrait);
-        portrait.setActive(!own || isUpright);
         Pose home = own ? new(isUpright ? GuiAnimal.DEFAULT_POSITION : PET_ABOVE_HAND + new Vector3(0, 0, cameraAngle * PET_FARTHER), PET_TO_PLAYER) : new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+        arrange(own ? PORTRAIT_TO_PLAYER : portraitAcrossTable, home);
+        portrait.setActive(!own || isUpright);
+    }
+
+    public void arrange(Pose portraitPose, Pose home)
+    {
+        portraitPose.applyTo(portrait);
+        portrait.setActive(true);
         if (home != petHome)
         {
             petHome = home;

@@ -14,6 +14,6 @@ public class SepticaGameConfig : GameConfig
 
     public override IntroConfig introConfig => new()
     {
-        landscape = "quest,p_septica,friend,daily,tour,multi", portraitOffline = "quest,p_septica,daily", portraitOnline = "friend,tour,multi",
+        landscape = "quest,q_septica,friend,daily,tour,multi", portraitOffline = "quest,q_septica,daily", portraitOnline = "friend,tour,multi",
     };
 }

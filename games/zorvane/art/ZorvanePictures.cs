@@ -10,6 +10,10 @@ internal static class ZorvanePictures
     private const float TITLE_HEIGHT = 290;
     private const float LETTERS = 196;
     private const float HALF = 64;
+    private const float WAY = 256;
+
+    /// <summary>Of the title on the splash: upright screens show no more than its middle.</summary>
+    private const float SPLASH_SCALE = 0.66f;
 
     private static readonly SKColor DEEP = Palette.of(0x3A1B63);
 
@@ -19,6 +23,7 @@ internal static class ZorvanePictures
         GameSticker.sticker(board),
         GameSticker.mascot((canvas, edge) => Zero.draw(canvas, 0, 0, 200, edge, 0.12f)),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
+        ("way", () => Brush.paint(WAY, WAY, way, 1.5f)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
         ("grid", sticker(grid)),
         ("items/magic_move", sticker(bulb)),
@@ -28,7 +33,7 @@ internal static class ZorvanePictures
     private static SKBitmap splash() => SplashPicture.paint(
         [.. new[] { (Suit.BLUE, 2), (Suit.GREEN, 7), (Suit.RED, 7), (Suit.RED, 4), (Suit.YELLOW, 4) }.Select<(Suit suit, int number), Func<SKBitmap>>(
             card => () => ZorvaneCardPictures.face(card.suit, card.number))],
-        canvas => canvas.at(SplashPicture.MIDDLE - TITLE_WIDTH / 2, 190, 1, 0, () => title(canvas)));
+        canvas => canvas.at(SplashPicture.MIDDLE - TITLE_WIDTH / 2 * SPLASH_SCALE, 320, SPLASH_SCALE, 0, () => title(canvas)));
 
     /// <summary>The mascot is the name's second letter.</summary>
     private static void title(SKCanvas canvas)
@@ -42,6 +47,31 @@ internal static class ZorvanePictures
         TitlePicture.letters(canvas, "rvane", x + head + zero + tail / 2, y, LETTERS);
         canvas.at(x + head + zero / 2 - 2, y - 2, 1, 7, () => Zero.draw(canvas, 0, 0, 214, DEEP, 0.15f));
     }
+
+    /// <summary>Places of the board lead up to a star, and the mascot sets out.</summary>
+    private static void way(SKCanvas canvas)
+    {
+        canvas.glow(190, 62, 90, Palette.of(0xFFF3B0).WithAlpha(150));
+        tile(canvas, 150, 118, 50, Suit.GREEN);
+        tile(canvas, 194, 158, 60, Suit.YELLOW);
+        CardSigns.star(canvas, 190, 64, 50, Palette.of(0x7A431B), 7, 9);
+        tile(canvas, 144, 192, 70, Suit.RED);
+        tile(canvas, 66, 212, 88, Suit.BLUE);
+        Zero.draw(canvas, 66, 166, 100, DEEP, 0.11f);
+    }
+
+    private static void tile(SKCanvas canvas, float x, float y, float width, Suit suit) => canvas.at(x, y, width / 100, 0, () =>
+    {
+        using SKPath wood = Brush.box(-50, -43, 100, 86, 21);
+        using SKPath foot = Brush.box(-50, -32, 100, 86, 21);
+        using SKPath face = Brush.box(-40, -33, 80, 66, 14);
+        canvas.fill(foot, Palette.of(0x8A5230));
+        canvas.fill(wood, Palette.of(0xE8A76B));
+        canvas.fill(face, Palette.CREAM, Palette.of(0xFBE7C4));
+        using SKPath line = Brush.box(-35, -28, 70, 56, 11);
+        canvas.line(line, suit.color, 6.5f);
+        suit.drawMark(canvas, 0, 0, 17, suit.color, Palette.CREAM);
+    });
 
     private static void dizzy(SKCanvas canvas)
     {

@@ -39,7 +39,7 @@ public class QuestListMenu(
     public override void update()
     {
         raceCard.fillRaceInfo();
-        fitDialog("race_and_quests", mostUpright: 1600, mostLying: 940);
+        fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
     }
 
     public void fixedTick()

@@ -67,7 +67,7 @@ public class RoadMenuHandler(
 
     private void requestMissions()
     {
-        if (coinPayment.pay("request_daily_missions", coinsRequired))
+        if (coinPayment.pay("request_daily_missions", coinsRequired, MissionPersistence.STORAGE_KEY))
         {
             clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.gameTypes(activeGame.activeGameType) }, ClientSender.LOCAL_SERVER);
         }

@@ -19,8 +19,8 @@ public class ZorvaneBoard
     private const float BED = -0.1f;
 
     /// <summary>From the pile's edge on an upright screen.</summary>
-    private const float TO_MASCOT = 13;
-    private const float MASCOT_RADIUS = 9;
+    private const float TO_PLATE = 13;
+    private const float PLATE_RADIUS = 9;
 
     /// <summary>How deep the trays are at their lower edge, and how far a room's felt lies below its middle.</summary>
     private const float FOOT = 1.9f;
@@ -71,10 +71,10 @@ public class ZorvaneBoard
         return isUpright ? new Vector3(LENGTH * row, HandFan.CARD_THICKNESS, WIDTH * column) : new Vector3(LENGTH * column, HandFan.CARD_THICKNESS, WIDTH * row);
     }
 
-    /// <summary>Of tray and pile in the world, and upright the mascot's free side: all of it must be seen.</summary>
+    /// <summary>Of tray and pile in the world, and upright the player's plate beside the pile: all of it must be seen.</summary>
     public Vector3[] corners() =>
     [
-        .. isPortrait ? [pile.toWorld(new Vector3(0, 0, -PILE_WIDTH / 2 - TO_MASCOT - MASCOT_RADIUS))] : Array.Empty<Vector3>(),
+        .. isPortrait ? [pile.toWorld(new Vector3(0, 0, -PILE_WIDTH / 2 - TO_PLATE - PLATE_RADIUS))] : Array.Empty<Vector3>(),
         .. from part in new[]
             {
                 (root: tray, length: rows * LENGTH / 2 + RIM, width: columns * WIDTH / 2 + RIM),
@@ -104,7 +104,7 @@ public class ZorvaneBoard
     }
 
     /// <summary>Beside the pile on an upright screen, behind it on a lying one.</summary>
-    public Vector3 besidePile => pile.toWorld(isPortrait ? new Vector3(-4, 0, -PILE_WIDTH / 2 - TO_MASCOT) : new Vector3(-PILE_LENGTH / 2 - 15, 0, 3.5f));
+    public Vector3 plateMiddle => pile.toWorld(isPortrait ? new Vector3(-0.5f, 0, -PILE_WIDTH / 2 - TO_PLATE) : new Vector3(-PILE_LENGTH / 2 - 30, 0, 8));
 
     /// <summary>Walls fall where a card was taken; the lines have the colour that holds.</summary>
     public void colorizeCells(ZorvaneClientModel model)

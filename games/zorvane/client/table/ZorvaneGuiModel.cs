@@ -18,6 +18,15 @@ public class ZorvaneGuiModel : GuiModel
     private const float PILE_SCALE = 1.6f * CARD_SCALE * BOX_SCALE;
     private const float PILE_BED = -0.5f;
 
+    // the player's plate is a little smaller than at tables with hands, and the mascot stands on its mat
+    private const float PLATE_SCALE = 0.8f;
+    private const float PLATE_HEIGHT = 1.5f * PLATE_SCALE;
+    private const float PLATE_MIDDLE = 7 * PLATE_SCALE;
+    private const float MASCOT_SCALE = 0.85f;
+    private static readonly Vector3 MASCOT = new(0, 0, 13);
+    private static readonly Pose PORTRAIT = new(new Vector3(-5.2f, 4.2f, 2.5f), Euler.toRotation(new Vector3(48, 180, 0)));
+    private static readonly Pose PET = new(new Vector3(4.6f, 0, 4), Euler.toRotation(new Vector3(0, 190, 0)));
+
     // seen from afar, the faint shade of a hand can't be told, and what lies closer together than this flickers
     private const float SHADE = 2.4f;
     private const float SHADE_HEIGHT = 0.05f;
@@ -52,6 +61,9 @@ public class ZorvaneGuiModel : GuiModel
             EngineUtil.findObject(card.root, "outline").localScale = GLOW;
         }
     }
+
+    /// <summary>What a hint still asks for: so many cards back, then this one. It holds until it is followed or given up.</summary>
+    public (int undos, string card)? hint { get; set; }
 
     public override float defaultCameraAngle => ZorvaneCamera.ANGLE;
     public override bool showTimerOnStartGame => false;
@@ -111,9 +123,8 @@ public class ZorvaneGuiModel : GuiModel
     public override void update()
     {
         base.update();
-        // nobody else can be on turn, and the mascot has the only seat
+        // nobody else can be on turn
         playerOnTurnIndicator.setActive(false);
-        playerInfos[0].root.setActive(false);
         if (wasBehind != model.isBehind)
         {
             allowTaps();
@@ -151,8 +162,15 @@ public class ZorvaneGuiModel : GuiModel
             return;
         }
         float felt = board.standInRoom(background);
+        GuiPlayerInfo own = playerInfos[0];
+        own.arrange(PORTRAIT, PET);
+        Tweens.cancel(own.root);
+        own.root.localScale = new Vector3(PLATE_SCALE);
+        own.root.localRotation = Euler.about(Vector3.UnitY, -90);
+        own.root.position = board.plateMiddle with { Y = felt + PLATE_HEIGHT } - own.root.forward * PLATE_MIDDLE;
         mascot.setActive(true);
-        mascot.position = board.besidePile with { Y = felt + 0.1f };
+        mascot.position = own.root.toWorld(MASCOT);
+        mascot.localScale = new Vector3(MASCOT_SCALE);
         mascot.localEuler = new Vector3(0, isPortrait ? 84 : 100, 0);
     }
 }
