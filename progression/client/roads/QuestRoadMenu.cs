@@ -33,6 +33,9 @@ public class QuestRoadMenu(
     private int offeredMission = NONE;
     private bool isLoaded;
 
+    /// <summary>A level begins, and the road lies there until its table comes: what is touched now would call the player back.</summary>
+    private bool isLeaving;
+
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
 
@@ -67,6 +70,7 @@ public class QuestRoadMenu(
     /// <summary>The road of today, the quest that is named, or the road of last time; then the level that is offered next.</summary>
     protected override void opened(GameMovesProcedureMessage request)
     {
+        isLeaving = false;
         if (request.intParam1 == STAY)
         {
             update();
@@ -90,7 +94,7 @@ public class QuestRoadMenu(
         spinnerManager.stop(SPINNER);
     }
 
-    public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen;
+    public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen || isLeaving;
 
     /// <summary>For a level that the player has tapped.</summary>
     public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
@@ -215,6 +219,7 @@ public class QuestRoadMenu(
     private void start(LocalMissionStatus status)
     {
         // a second press must not start a second table
+        isLeaving = true;
         startMissionMenu.close();
         questController.canMove = true;
         missionTable.open(status.missionId);
