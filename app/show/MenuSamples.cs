@@ -136,6 +136,7 @@ public static class MenuSamples
             isAtTable = true, needsOpponents = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
         },
         new("game_menu") { isAtTable = true },
+        new("game_menu/mission") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
         new("game_menu/players") { isAtTable = true, needsOpponents = true, after = () => press("game_menu", "num_players") },
         new("game_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("score_menu") { isAtTable = true, needsOpponents = true },
@@ -161,11 +162,12 @@ public static class MenuSamples
     {
         var mission = new LocalMission
         {
-            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
+            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000, entryFee = 20 },
             gameInfo = new() { gameType = get<GameConfigs>().mainGame, numPlayers = 4 },
             missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
             objectives = MissionSamples.objectives(most: 3),
         };
+        get<ClientLocalMissionPool>().addMission(mission);
         get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
         ClientModel table = get<ActiveGame>().clientModel!;
         (table.purpose, table.missionId, table.questId) = (purpose, 1, questId);

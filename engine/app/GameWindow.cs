@@ -35,7 +35,7 @@ public static class GameWindow
         (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]), (Key.Z, [KeyboardKey.Z]),
     ];
 
-    /// <summary>After a longer frame nobody knows where a pointer was that has moved.</summary>
+    /// <summary>After a longer frame nobody knows where a pointer was that has moved, unless it rests since it was pressed.</summary>
     private const float LONGEST_SURE_SECONDS = 0.2f;
 
     /// <summary>A window that another one has hidden may have lost its picture.</summary>
@@ -300,7 +300,7 @@ public static class GameWindow
     private static (Vector2 position, bool isDown) readMouse()
     {
         Vector2 mouse = GetMousePosition();
-        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (frameSeconds < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero);
+        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (frameSeconds < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero || X11Presses.isStill);
         return PRESSES.next(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left), isOurs ? countedPresses : 0);
     }
 }

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
     InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame,
-    MultiplayerUtil multiplayerUtil)
+    MultiplayerUtil multiplayerUtil, GlobalMissionPool missionPool, MissionEntry missionEntry)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -73,6 +73,13 @@ public class GameMenu(
         // nobody only looks on where the players have paid or fight for a place
         find("stand_up").setActive((activeGame.activeMultiplayer || activeGame.activeWithFriends) && activeGame.seatOnPlace >= 0);
         choices.show(activeGame.gameType, activeGame.numPlayers);
+        LocalMission? mission = activeGame is { isMission: true, isOffline: true } ? missionPool.findLocalMissionById(activeGame.missionId) : null;
+        find("leaving").setActive(mission != null);
+        if (mission != null)
+        {
+            int coins = missionEntry.coinsFor(mission);
+            setText("leaving", Loc.t(coins > 0 ? "game_menu.leaving_costs" : "game_menu.leaving", coins));
+        }
     }
 
     private void choosePlayers(bool choosing)

@@ -32,7 +32,7 @@ public class RoadMenuHandler(
         endsIn.setText("request_missions_text", Loc.t("mission.request_new_missions"));
     }
 
-    public void refreshPricing() => endsIn.setText("request_missions_button", $"{coinsRequired} x");
+    public void refreshPricing() => endsIn.setText("request_missions_button", $"{coinsRequired}");
 
     public void setActive(bool active)
     {
