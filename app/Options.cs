@@ -21,7 +21,18 @@ public sealed partial class Options
         ("--headless", "", "run without a window", (options, _) => options.headless = true),
         ("--data", "FOLDER", "keep everything that is saved in this folder", (options, folder) => options.data = Path.GetFullPath(folder)),
         ("--autoplay", "", "play by itself", (options, _) => options.autoplay = true),
+        ("--help", "", "tell what there is", (options, _) => options.help = true),
     ];
+
+    public static readonly string HELP = $"""
+        Card games against the computer.
+
+            ./play [GAME] [SWITCHES]
+
+        GAME is {string.Join(", ", Games.names)}; without one it is the first.
+        SWITCHES are:
+        {list()}
+        """;
 
     /// <summary>The game that this run is about.</summary>
     public string game { get; private set; } = Games.names.First();
@@ -38,6 +49,9 @@ public sealed partial class Options
     public bool showsSample { get; private set; }
 
     public bool autoplay { get; private set; }
+
+    /// <summary>Nobody wants to play: <see cref="HELP"/> is all.</summary>
+    public bool help { get; private set; }
 
     /// <summary>The link that started the program.</summary>
     public string link { get; private set; } = "";

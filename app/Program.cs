@@ -1,10 +1,15 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using app;
 using art;
 using client;
 using engine;
 
+// drawn shapes, files and records hold numbers: they are the same on every machine. Dates follow the language of the game
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
 const string titlePicture = "edition/splash_screen_landscape";
+Terminal.open();
 Options options;
 try
 {
@@ -14,6 +19,11 @@ catch (FormatException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
     return 2;
+}
+if (options.help)
+{
+    Console.WriteLine(Options.HELP);
+    return 0;
 }
 Application.launchUrl = options.link;
 using SampleProfile? sample = options.showsSample ? new SampleProfile() : null;
@@ -45,7 +55,7 @@ Task painting = Task.Run(() =>
 Screen.resize(options.size.width, options.size.height);
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
-    Console.Error.WriteLine(reason);
+    Terminal.complain(reason);
     return 1;
 }
 if (!options.headless && options.picture == null)

@@ -47,7 +47,6 @@ public static class TableFrames
         {
             throw new InvalidOperationException(reason);
         }
-        SetTargetFPS(0);
         show();
         for (int quiet = 0; quiet < QUIET_FRAMES; quiet = Workshop.isBusy ? 0 : quiet + 1)
         {
@@ -76,9 +75,9 @@ public static class TableFrames
     public static void showFrame()
     {
         Application.advance(FRAME_SECONDS);
-        BeginDrawing();
-        SceneView.draw();
-        MenuView.draw();
-        EndDrawing();
+        if (GameWindow.drawChanges())
+        {
+            EndDrawing();
+        }
     }
 }

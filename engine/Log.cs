@@ -23,6 +23,16 @@ public static class Log
         }
     }
 
-    private static void writeToConsole(LogLevel level, string line) =>
-        (level == LogLevel.INFO ? Console.Out : Console.Error).WriteLine($"{level} {line}");
+    /// <summary>A full disk or a closed terminal takes the line, never the game.</summary>
+    private static void writeToConsole(LogLevel level, string line)
+    {
+        try
+        {
+            (level == LogLevel.INFO ? Console.Out : Console.Error).WriteLine($"{level} {line}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // there is nowhere left to say so
+        }
+    }
 }

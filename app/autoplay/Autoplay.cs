@@ -20,8 +20,8 @@ public sealed class Autoplay(Random chance)
     /// <summary>Longer than seven others need for their moves.</summary>
     private const double LONGEST_WAIT_SECONDS = 180;
 
-    /// <summary>In fast time others may still be waiting for their turn on a busy machine.</summary>
-    private static readonly TimeSpan LONGEST_REAL_WAIT = TimeSpan.FromSeconds(30);
+    /// <summary>In fast time others may still be waiting for their turn on a busy machine; only what never comes uses this up.</summary>
+    private static readonly TimeSpan LONGEST_REAL_WAIT = TimeSpan.FromMinutes(3);
 
     /// <summary>What leads to the start screen, by the beginnings of the names; the first that is there is pressed.</summary>
     private static readonly string[] WAY_HOME =

@@ -38,6 +38,7 @@ public static class MenuSamples
     private const int SPINNER = 1;
     private const int TOUCHED_SEAT = 1;
     private const int TUTORIAL_PAGES = 8;
+    private const int MESSAGE_MS = 60_000;
 
     public static MenuSample[] all() =>
     [
@@ -55,7 +56,17 @@ public static class MenuSamples
             after = () => get<SpinnerManager>().start(SPINNER, Loc.t("spinner.starting_game"), 100), end = () => get<SpinnerManager>().stop(SPINNER),
         },
         new("intro/toast") { after = () => get<UiMessages>().show(Loc.t("reward_menu.energy_granted")), end = () => get<UiMessages>().hideAll() },
-        new("intro/nothing_saved") { after = () => get<UiMessages>().show(Loc.t("message.nothing_saved")), end = () => get<UiMessages>().hideAll() },
+        new("intro/nothing_saved")
+        {
+            before = () => get<DailyFreeCoinsChecker>().rewardClaimed(),
+            after = () =>
+            {
+                get<UiMessages>().show(Loc.t("message.game_rescued", 214, get<CoinManager>().numCoins()), MESSAGE_MS);
+                get<UiMessages>().show(
+                    $"{Loc.t("message.nothing_saved")} {Loc.t("message.not_saved.no_access", "/home/robin/.local/share/crazy-eights")}", MESSAGE_MS);
+            },
+            end = () => get<UiMessages>().hideAll(),
+        },
         new("intro/rate_menu")
         {
             before = () => get<DailyFreeCoinsChecker>().rewardClaimed(),
@@ -97,7 +108,9 @@ public static class MenuSamples
         {
             before = CompanySamples.connect, after = () => get<FriendsMenu>().load(new MyFriendsStatusMsg()), end = CompanySamples.leave,
         },
+        new("friends/no_connection"),
         new("profile"),
+        new("profile/server") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("profile/name") { after = () => press("profile_menu", "username_button") },
         new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
         new("reward/energy") { isAtTable = true, before = () => get<RewardMenu>().prepare(RewardOffers.ENERGY, "", "") },
@@ -123,8 +136,11 @@ public static class MenuSamples
             isAtTable = true, needsOpponents = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
         },
         new("game_menu") { isAtTable = true },
+        new("game_menu/mission") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
         new("game_menu/players") { isAtTable = true, needsOpponents = true, after = () => press("game_menu", "num_players") },
+        new("game_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("score_menu") { isAtTable = true, needsOpponents = true },
+        new("score_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
         new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
         new("quest_finished_menu/claimed")
@@ -146,17 +162,27 @@ public static class MenuSamples
     {
         var mission = new LocalMission
         {
-            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000 },
+            generalInfo = new() { missionId = 1, questId = questId, validUntil = get<core.Timer>().localMills() + 599000, entryFee = 20 },
             gameInfo = new() { gameType = get<GameConfigs>().mainGame, numPlayers = 4 },
             missionConstraints = new() { maxMoveAttempts = 20, moveAttempts = 8, timeLimit = 85 },
             objectives = MissionSamples.objectives(most: 3),
         };
+        get<ClientLocalMissionPool>().addMission(mission);
         get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
         ClientModel table = get<ActiveGame>().clientModel!;
         (table.purpose, table.missionId, table.questId) = (purpose, 1, questId);
     }
 
     private static void endMission() => get<ActiveGame>().clientModel!.purpose = Purpose.QUICK_GAME;
+
+    /// <summary>At a public table, between two games.</summary>
+    private static void playAmongStrangers(bool isPublic)
+    {
+        ActiveGame activeGame = get<ActiveGame>();
+        activeGame.activeMultiplayer = isPublic;
+        (activeGame.clientModel!.purpose, activeGame.clientModel.status!.gameStatus) =
+            isPublic ? (Purpose.MULTIPLAYER, CardStatus.FINISHED) : (Purpose.QUICK_GAME, CardStatus.WAIT_FOR_MOVE);
+    }
 
     /// <summary>Each page of the tutorial, in editions that have one.</summary>
     private static IEnumerable<MenuSample> pages() => Enumerable.Range(1, get<Tutorial>().available() ? TUTORIAL_PAGES : 0).Select(page =>

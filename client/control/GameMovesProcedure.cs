@@ -38,7 +38,10 @@ public class GameMovesProcedure(
                 break;
             case GameMovesProcedureMessage.Action.EXIT_GAME:
                 // at once: the next request may already lead to another table
-                exitGame(msg.intParam1);
+                exitGame(msg);
+                break;
+            case GameMovesProcedureMessage.Action.STAND_UP:
+                standUp();
                 break;
             case GameMovesProcedureMessage.Action.WATCH_REWARD_AD:
                 mainThreadExecutor.executeFixedTick(() => offerReward(msg));
@@ -103,13 +106,30 @@ public class GameMovesProcedure(
     }
 
     /// <summary>The player stands up and sees the menu from which he came.</summary>
-    /// <param name="next">The mission or the level of the race that the player wants to see then.</param>
-    private void exitGame(int next)
+    private void exitGame(GameMovesProcedureMessage msg)
     {
-        string wayOut = activeGame.wayOut;
-        int shown = next < 0 && activeGame.clientModel is { isRace: true } race ? race.raceLevelNum : next;
+        string wayOut = msg.menu.Length > 0 ? msg.menu : activeGame.wayOut;
+        // the mission or the level of the race that he wants to see then
+        int shown = msg.intParam1 < 0 && activeGame.clientModel is { isRace: true } race ? race.raceLevelNum : msg.intParam1;
         leaveTable();
         menuManager.activate(GameMovesProcedureMessage.openMenu(wayOut, intParam1: shown));
+    }
+
+    /// <summary>Among people, who play on without him.</summary>
+    private void standUp()
+    {
+        if (activeGame is { seatOnPlace: >= 0 and var seat, lobby: { } lobby, clientModel: { } table })
+        {
+            menuManager.activate(lobby);
+            leaveSeat(seat, table.gameId, table.serverId);
+        }
+    }
+
+    /// <summary>The table shows it at once, without waiting for the server's answer.</summary>
+    private void leaveSeat(int seat, int table, int server)
+    {
+        clientSender.sendMessage(new StandUpMove(seat) { gameId = table }, server);
+        clientGames.process(new StandUpMove(seat) { gameId = table, asResponse = true }, server);
     }
 
     /// <summary>His own table waits for him as it is, others he leaves.</summary>
@@ -128,16 +148,13 @@ public class GameMovesProcedure(
         {
             // the model is behind: he may have asked for the seat and not yet seen it
             int seat = clientGames.clientModelById(new ClientGameId(server, table))?.ownSeatOnPlace() ?? -1;
-            var standUp = new StandUpMove(Math.Max(0, seat)) { gameId = table };
-            if (seat >= 0 || server == 0)
-            {
-                clientSender.sendMessage(standUp, server);
-            }
             if (seat >= 0)
             {
-                // the table shows it at once, without waiting for the server's answer
-                standUp.asResponse = true;
-                clientGames.process(standUp, server);
+                leaveSeat(seat, table, server);
+            }
+            else if (server == 0)
+            {
+                clientSender.sendMessage(new StandUpMove(0) { gameId = table }, server);
             }
             clientGames.process(new ExitGameLocalMessage { gameId = table, serverId = server }, server);
         }

@@ -22,6 +22,8 @@ public class KeptSeat : TableWatcher
     private readonly ServerGameInfos serverGameInfos;
     private readonly MultiplayerUtil multiplayerUtil;
     private readonly MultiplayerPublicGamesSubMenu publicGames;
+    private readonly TournamentsMenu tournaments;
+    private readonly DuelMenu duels;
     private readonly MainThreadExecutor mainThreadExecutor;
     private readonly InQueue inQueue;
     private readonly CachedStorageItem<string> stored;
@@ -30,37 +32,41 @@ public class KeptSeat : TableWatcher
     public KeptSeat(
         KeyValueStore store, ActiveGame activeGame, ConnectionPool connectionPool, OnlineConnectionManager onlineConnectionManager,
         ServerGameInfos serverGameInfos, MultiplayerUtil multiplayerUtil, MultiplayerPublicGamesSubMenu publicGames,
-        MainThreadExecutor mainThreadExecutor, InQueue inQueue)
+        TournamentsMenu tournaments, DuelMenu duels, MainThreadExecutor mainThreadExecutor, InQueue inQueue)
     {
         (this.activeGame, this.connectionPool, this.onlineConnectionManager) = (activeGame, connectionPool, onlineConnectionManager);
         (this.serverGameInfos, this.multiplayerUtil, this.publicGames) = (serverGameInfos, multiplayerUtil, publicGames);
-        (this.mainThreadExecutor, this.inQueue) = (mainThreadExecutor, inQueue);
+        (this.tournaments, this.duels, this.mainThreadExecutor, this.inQueue) = (tournaments, duels, mainThreadExecutor, inQueue);
         stored = new(store, "remote_seat", "", text => text.Length == 0 || Seat.parse(text) != null);
         serverGameInfos.updated.add(serverId => mainThreadExecutor.executeFixedTick(() => join(serverId)));
     }
 
-    private record Seat(string section, int gameId, int code, int place, string token)
+    /// <param name="key">What leads to the table beside its id: its code, or the number of its tournament or duel; -1 for a public one.</param>
+    private record Seat(string section, int gameId, int key, int place, string token)
     {
-        public bool isBehindCode => code >= 0;
         public bool isAskedFor { get; set; }
 
-        public static Seat? parse(string text) => text.Split(SEPARATOR) is [var section, var gameId, var code, var place, var token]
-            && int.TryParse(gameId, CultureInfo.InvariantCulture, out int game) && int.TryParse(code, CultureInfo.InvariantCulture, out int number)
+        public static Seat? parse(string text) => text.Split(SEPARATOR) is [var section, var gameId, var key, var place, var token]
+            && int.TryParse(gameId, CultureInfo.InvariantCulture, out int game) && int.TryParse(key, CultureInfo.InvariantCulture, out int number)
             && int.TryParse(place, CultureInfo.InvariantCulture, out int seat) ? new Seat(section, game, number, seat, token) : null;
 
         public string write() => string.Join(SEPARATOR, section, gameId.ToString(CultureInfo.InvariantCulture),
-            code.ToString(CultureInfo.InvariantCulture), place.ToString(CultureInfo.InvariantCulture), token);
+            key.ToString(CultureInfo.InvariantCulture), place.ToString(CultureInfo.InvariantCulture), token);
     }
 
-    /// <summary>After the start. Without a seat that the server still keeps, the player notices nothing.</summary>
+    /// <summary>After the start. Without a seat that the server still keeps, the player notices nothing, unless he had paid for it.</summary>
     public void claim()
     {
-        if (Seat.parse(stored.value) is { } seat && onlineConnectionManager.isConfigured)
-        {
-            claimed = seat;
-            onlineConnectionManager.presentToken(seat.token);
-        }
+        claimed = onlineConnectionManager.isConfigured ? Seat.parse(stored.value) : null;
         forget();
+        if (claimed is { } seat)
+        {
+            onlineConnectionManager.presentToken(seat.token, isGone);
+        }
+        else
+        {
+            isGone();
+        }
     }
 
     /// <summary>True when the server speaks of the dead program's conversation. Any thread.</summary>
@@ -78,17 +84,17 @@ public class KeptSeat : TableWatcher
         }
         else
         {
-            claimed = null;
+            mainThreadExecutor.executeFixedTick(isGone);
         }
         return true;
     }
 
     public void seated(ClientModel table)
     {
-        if ((activeGame.activeMultiplayer || activeGame.activeWithFriends) && connectionPool.connection(table.serverId) is { } connection
-            && !table.isOffline)
+        if (!table.isOffline && connectionPool.connection(table.serverId) is { } connection)
         {
-            stored.value = new Seat(activeGame.activeSection, table.gameId, table.code, table.ownSeatOnPlace(), connection.reconnectToken).write();
+            int key = table.isDuel ? table.duelId : table.isTournament ? table.missionId : table.code;
+            stored.value = new Seat(activeGame.activeSection, table.gameId, key, table.ownSeatOnPlace(), connection.reconnectToken).write();
         }
     }
 
@@ -98,7 +104,7 @@ public class KeptSeat : TableWatcher
         {
             return;
         }
-        if (claimed is { } seat && seat.isBehindCode == table.code >= 0 && table.ownSeatOnPlace() < 0 && table.userSeatOnPlace(seat.place) == null)
+        if (claimed is { } seat && seat.gameId == table.gameId && table.ownSeatOnPlace() < 0 && table.userSeatOnPlace(seat.place) == null)
         {
             claimed = null;
             multiplayerUtil.hasSeatThere = false;
@@ -126,33 +132,50 @@ public class KeptSeat : TableWatcher
         }
     }
 
+    private void isGone()
+    {
+        claimed = null;
+        duels.tellBrokenOff();
+    }
+
     private void goBack(Seat seat)
     {
         if (!activeGame.activeIntro)
         {
             // he has begun something else
-            claimed = null;
+            isGone();
             return;
         }
         activeGame.activeSection = seat.section;
-        if (!seat.isBehindCode)
+        if (activeGame.activeMultiplayer)
         {
             publicGames.joinGameIdOnConnect = seat.gameId;
+        }
+        else if (activeGame.activeTournament)
+        {
+            // there the server gives him the seat
+            tournaments.joinFriend(new FriendOnlineStatus { tournamentId = seat.key, gameId = seat.gameId });
+            claimed = null;
         }
         inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.lobby!));
         onlineConnectionManager.connect(silent: true, keepItSeconds: -1, () => serverGameInfos.checkAndSendRefresh(activeGame.activeServerId), null);
     }
 
-    /// <summary>The server has told its rooms, so it knows the player. Tables behind a code are not among them.</summary>
+    /// <summary>The server has told its rooms, so it knows the player. Tables behind a code and those of duels are not among them.</summary>
     private void join(int serverId)
     {
-        if (serverId > 0 && serverId == activeGame.activeServerId && activeGame.activeWithFriends
-            && claimed is { isBehindCode: true, isAskedFor: false } seat)
+        if (serverId > 0 && serverId == activeGame.activeServerId && (activeGame.activeWithFriends || activeGame.activeDuel)
+            && claimed is { isAskedFor: false } seat)
         {
             seat.isAskedFor = multiplayerUtil.hasSeatThere = true;
+            JoinMove way = activeGame.activeDuel ? new JoinMove { gameId = seat.gameId, duelId = seat.key } : new JoinMove { gameId = -1, code = seat.key };
+            way.gameType = activeGame.activeGameType;
             // a table that is gone must not cost him his seat at the next one
-            multiplayerUtil.join(new JoinMove { gameId = -1, code = seat.code, gameType = activeGame.activeGameType },
-                () => Tweens.delayedCall(COMING_SECONDS, () => multiplayerUtil.hasSeatThere = false));
+            multiplayerUtil.join(way, () => Tweens.delayedCall(COMING_SECONDS, () =>
+            {
+                multiplayerUtil.hasSeatThere = false;
+                duels.tellBrokenOff();
+            }));
         }
     }
 }

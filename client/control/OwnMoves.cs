@@ -13,6 +13,7 @@ public abstract class OwnMoves(
 {
     private int onTurn = -1;
 
+    protected ClientSender clientSender { get; } = clientSender;
     protected InGameMenu inGameMenu { get; } = inGameMenu;
     protected ActiveGame activeGame { get; } = activeGame;
 

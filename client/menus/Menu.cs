@@ -24,6 +24,9 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <summary>Pictures that take long to paint; they are painted before somebody opens it.</summary>
     public virtual IEnumerable<string> slowPictures => [];
 
+    /// <summary>Where it lets the table be seen; null for one that covers it.</summary>
+    public virtual SceneObject? view => null;
+
     protected SceneObject root { get; private set; } = null!;
     protected bool isPortrait { get; private set; }
 

@@ -38,6 +38,9 @@ public class MenuManager(
     /// <summary>The one on which menus like the settings lie.</summary>
     public string primaryMenu => primary;
 
+    /// <summary>The part of the window in which the table behind the menus is seen. Main thread.</summary>
+    public SceneObject? view => allMenus.GetValueOrDefault(activeMenu)?.view ?? allMenus.GetValueOrDefault(primaryMenu)?.view;
+
     /// <summary>Who sees it sits at no table of the program.</summary>
     public static bool isAwayFromTables(string menuName) => menuName == START || Array.Exists(Section.ALL, section => section.menu == menuName);
 

@@ -169,7 +169,7 @@ public class ClientGameMoveProcessor
         user.seatOnPlace = move.place;
         if (!move.asResponse)
         {
-            tell("message.user_took_place", user.name, move.place + 1);
+            tellOfSeat("message.user_took_place", user, move.place);
             return;
         }
         modelUtil.refill(model.playerCards(move.place), move.cards);
@@ -197,7 +197,7 @@ public class ClientGameMoveProcessor
         user.seatOnPlace = -1;
         if (!move.asResponse)
         {
-            tell("message.user_left_place", user.name, move.place + 1);
+            tellOfSeat("message.user_left_place", user, move.place);
         }
         if (model is { serverId: > 0, code: > 0 } && model.computerPlayers.ElementAtOrDefault(move.place) is { } computer)
         {
@@ -321,11 +321,12 @@ public class ClientGameMoveProcessor
         }
     }
 
-    private void tell(string key, params object?[] values)
+    /// <summary>At a duel everybody sits down at once, where the server wants him.</summary>
+    private void tellOfSeat(string key, ClientUser user, int place)
     {
-        if (model.active)
+        if (model is { active: true, isDuel: false })
         {
-            inQueue.post(new UiMessage(Loc.t(key, values)));
+            inQueue.post(new UiMessage(Loc.t(key, user.name, place + 1)));
         }
     }
 

@@ -71,8 +71,8 @@ public class ClientGames(
                 case InitialDisconnectMessage { commId: 0 }:
                     inQueue.post(new LocalServerConnectProcedureMessage(LocalServerConnectProcedureMessage.STATUS_RECONNECT));
                     return true;
-                case InitialDisconnectMessage lost:
-                    onlineConnection.reconnect(lost.commId);
+                case InitialDisconnectMessage:
+                    onlineConnection.reconnect();
                     return true;
                 default:
                     return false;
@@ -220,7 +220,8 @@ public class ClientGames(
         {
             table.addMessageForProcessing(result);
         }
-        else if (ResultTexts.keyOf(result.code) is { } key)
+        // a remote table that is gone: whoever has asked for it knows what to say
+        else if ((result.code != ResultCode.GAME_DOES_NOT_EXIST || commId == 0) && ResultTexts.keyOf(result.code) is { } key)
         {
             inQueue.post(new UiMessage(Loc.t(key)));
         }

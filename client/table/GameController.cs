@@ -61,7 +61,8 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     public void process(Action<Exception> report)
     {
         // the player waits for another game, or has gone
-        guiController.isHurrying = buffer.Any(next => next is ChangeNumPlayersMove or StopGameMove or StandUpMove { asResponse: true });
+        guiController.isHurrying = buffer.Any(next => next is ChangeNumPlayersMove or StopGameMove
+            or StandUpMove { asResponse: true } or LeaveMove { asResponse: true });
         Message message;
         if (buffer.Count > 0 && !guiController.processing())
         {

@@ -17,6 +17,6 @@ public static class ConfigReader
 
     public static Config parse(string json) => parse<Config>(json);
 
-    private static T parse<T>(string json) where T : class =>
+    public static T parse<T>(string json) =>
         JsonSerializer.Deserialize<T>(json, OPTIONS) ?? throw new JsonException("the configuration is empty");
 }

@@ -20,13 +20,14 @@ public class Connection
     private volatile ConnectionEncoderDecoder? coder;
     private ConnectionRead? frames;
     private long lastActivityAt;
+    private long lastHeardAt;
     private int pingsToAnswer;
     private int pingsUnanswered;
 
     public Connection(CommChannel commChannel, bool isServer, byte protocolVersion, Timer timer)
     {
         (this.commChannel, this.isServer, this.protocolVersion, this.timer) = (commChannel, isServer, protocolVersion, timer);
-        createdAt = lastActivityAt = timer.steadyMillis();
+        createdAt = lastActivityAt = lastHeardAt = timer.steadyMillis();
     }
 
     /// <summary>Transports are numbered in the order in which they were made.</summary>
@@ -37,6 +38,9 @@ public class Connection
 
     /// <summary>When the last text was read or written.</summary>
     public long lastActivity => Volatile.Read(ref lastActivityAt);
+
+    /// <summary>When the last text was read.</summary>
+    public long lastHeard => Volatile.Read(ref lastHeardAt);
 
     public bool isClosed
     {
@@ -73,7 +77,9 @@ public class Connection
         string? text = whileLocked(readLock, () => checkHandshake() ? frames!.read() : null);
         if (text != null)
         {
-            Volatile.Write(ref lastActivityAt, timer.steadyMillis());
+            long now = timer.steadyMillis();
+            Volatile.Write(ref lastActivityAt, now);
+            Volatile.Write(ref lastHeardAt, now);
         }
         return text;
     }

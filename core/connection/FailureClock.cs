@@ -33,13 +33,12 @@ public class FailureClock(Timer timer)
         }
     }
 
-    /// <summary>Starts it for a failure that everybody knows of.</summary>
+    /// <summary>Starts it anew, for a failure that everybody knows of and somebody is mending.</summary>
     public void startTold()
     {
         lock (gate)
         {
-            start();
-            initialDisconnectThrown = true;
+            (initialDisconnectThrown, disconnectedOn) = (true, timer.steadyMillis());
         }
     }
 

@@ -71,6 +71,9 @@ public class VirtualConnection(Connection connection, Timer timer)
 
     public bool isClosed => currentConnection.isClosed;
 
+    /// <inheritdoc cref="Connection.lastHeard"/>
+    public long lastHeard => currentConnection.lastHeard;
+
     /// <summary>
     /// Goes on over the transport of another connection, which ends and keeps the old one. False for a late request: this
     /// connection has a younger transport already.

@@ -7,6 +7,7 @@ namespace core;
 public class Timer
 {
     public const long DAY_MS = 86400000;
+    public const long YEAR_MS = 365 * DAY_MS;
 
     /// <summary>Milliseconds since 1970 in universal time.</summary>
     public virtual long millis() => (long)(Speed.now() - DateTime.UnixEpoch).TotalMilliseconds;

@@ -26,6 +26,9 @@ public static class Application
     public static readonly Signal<string> linkOpened = new();
     public static readonly Signal quitting = new();
 
+    /// <summary>Held by the main thread while it changes things: whoever takes it sees only what belongs together.</summary>
+    internal static readonly Lock step = new();
+
     private static double untilTick = 1.0 / TICKS_PER_SECOND;
     private static volatile bool quitRequested;
 
@@ -74,10 +77,27 @@ public static class Application
             last = Stopwatch.GetTimestamp();
             advance(passed);
         }
-        quitting.invoke();
+        end();
+    }
+
+    /// <summary>The last chance to save anything.</summary>
+    internal static void end()
+    {
+        lock (step)
+        {
+            quitting.invoke();
+        }
     }
 
     internal static void advance(double wallSeconds, InputFrame fromDevices)
+    {
+        lock (step)
+        {
+            advanceWhole(wallSeconds, fromDevices);
+        }
+    }
+
+    private static void advanceWhole(double wallSeconds, InputFrame fromDevices)
     {
         double felt = Math.Clamp(wallSeconds, 0, LONGEST_FRAME_SECONDS);
         double passed = felt * speed;

@@ -5,6 +5,7 @@ namespace engine;
 /// <summary>Finds out whether a window can be opened at all; the window library would end the process if not.</summary>
 internal static partial class DisplayCheck
 {
+    private const string WINDOW_LIBRARY = "raylib";
     private const string X11 = "libX11.so.6";
     private static readonly string[] NEEDED = [X11, "libGL.so.1"];
 
@@ -12,7 +13,11 @@ internal static partial class DisplayCheck
     public static IntPtr connection { get; private set; }
 
     /// <summary>One sentence, or null when all is well.</summary>
-    public static string? problem()
+    public static string? problem() => problemOfSystem() ?? (NativeLibrary.TryLoad(WINDOW_LIBRARY, typeof(Raylib_cs.Raylib).Assembly, null, out _)
+        ? null
+        : $"The window can't be opened: {WINDOW_LIBRARY}, which draws it, doesn't exist for this kind of computer ({RuntimeInformation.RuntimeIdentifier}).");
+
+    private static string? problemOfSystem()
     {
         if (!OperatingSystem.IsLinux())
         {

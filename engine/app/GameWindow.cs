@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Text;
 using Raylib_cs;
@@ -34,12 +35,23 @@ public static class GameWindow
         (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]), (Key.Z, [KeyboardKey.Z]),
     ];
 
-    /// <summary>After a longer frame nobody knows where a pointer was that has moved.</summary>
+    /// <summary>After a longer frame nobody knows where a pointer was that has moved, unless it rests since it was pressed.</summary>
     private const float LONGEST_SURE_SECONDS = 0.2f;
+
+    /// <summary>A window that another one has hidden may have lost its picture.</summary>
+    private const double LONGEST_SHOWN_SECONDS = 1;
+
+    private const double FRAME_SECONDS = 1.0 / Application.FRAMES_PER_SECOND;
+    private const double MINIMISED_FRAME_SECONDS = 0.1;
 
     private static readonly StringBuilder TYPED = new();
     private static readonly ShortPresses PRESSES = new();
+    private static bool keepsPicture;
     private static bool isMinimised;
+    private static long frameStart = Stopwatch.GetTimestamp();
+    private static double frameSeconds;
+    private static double drawnAt;
+    private static double nextFrameAt;
     private static int countedPresses;
     private static (int width, int height) turnedFrom;
     private static (int width, int height) turnedTo;
@@ -61,8 +73,8 @@ public static class GameWindow
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         InitWindow(width, height, title);
+        keepsPicture = !smoothAlways && SoftwareDriver.isUsed();
         SetExitKey(KeyboardKey.Null);
-        SetTargetFPS(Application.FRAMES_PER_SECOND);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
         isOpen = true;
         Screen.resize(GetScreenWidth(), GetScreenHeight());
@@ -156,7 +168,7 @@ public static class GameWindow
 
     private static void close()
     {
-        Application.quitting.invoke();
+        Application.end();
         isOpen = false;
         CloseWindow();
     }
@@ -172,27 +184,69 @@ public static class GameWindow
 
     private static void showFrame(Action? afterDrawing = null)
     {
-        announceChanges();
-        Application.advance(GetFrameTime(), readDevices());
-        BeginDrawing();
-        if (!isMinimised)
+        frameSeconds = Stopwatch.GetElapsedTime(frameStart).TotalSeconds;
+        frameStart = Stopwatch.GetTimestamp();
+        lock (Application.step)
         {
-            ClearBackground(Raylib_cs.Color.Black);
-            SceneView.draw();
-            MenuView.draw();
+            announceChanges();
         }
+        Application.advance(frameSeconds, readDevices());
+        bool isDrawn = !isMinimised && drawChanges(isWanted: afterDrawing != null);
         afterDrawing?.Invoke();
         // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
         int presses = Application.seconds > 0 ? PressCounter.take() : 0;
         countedPresses = IsWindowFocused() ? presses : 0;
         bool wasInside = IsCursorOnScreen();
-        EndDrawing();
+        if (isDrawn)
+        {
+            EndDrawing();
+        }
+        else
+        {
+            PollInputEvents();
+        }
         if (!wasInside || !IsCursorOnScreen())
         {
             // a press on the window's own frame is counted, too, and can bring the window under the pointer
             PressCounter.take();
             countedPresses = 0;
         }
+        rest();
+    }
+
+    /// <summary>A picture that would be the same again isn't drawn: then it gives false, otherwise the drawing has to be ended.</summary>
+    internal static bool drawChanges(bool isWanted = false)
+    {
+        PixelBox changed = SceneView.collect().around(MenuView.collect());
+        if (isWanted || Application.playerSeconds >= drawnAt + LONGEST_SHOWN_SECONDS)
+        {
+            drawnAt = Application.playerSeconds;
+            changed = PixelBox.EVERYTHING;
+        }
+        if (changed.isEmpty)
+        {
+            return false;
+        }
+        BeginDrawing();
+        PixelBox part = changed.and(new PixelBox(0, 0, Screen.width, Screen.height));
+        part = keepsPicture ? part : PixelBox.EVERYTHING;
+        if (keepsPicture)
+        {
+            BeginScissorMode(part.left, part.top, part.right - part.left, part.bottom - part.top);
+        }
+        ClearBackground(Raylib_cs.Color.Black);
+        SceneView.draw(part);
+        MenuView.draw(part);
+        EndScissorMode();
+        return true;
+    }
+
+    /// <summary>The library's own pause would keep the processor busy for a part of it.</summary>
+    private static void rest()
+    {
+        double now = Stopwatch.GetElapsedTime(0).TotalSeconds;
+        nextFrameAt = Math.Max(now, nextFrameAt + (isMinimised ? MINIMISED_FRAME_SECONDS : FRAME_SECONDS));
+        Thread.Sleep(TimeSpan.FromSeconds(nextFrameAt - now));
     }
 
     private static void announceChanges()
@@ -246,7 +300,7 @@ public static class GameWindow
     private static (Vector2 position, bool isDown) readMouse()
     {
         Vector2 mouse = GetMousePosition();
-        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (GetFrameTime() < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero);
+        bool isOurs = IsWindowFocused() && IsCursorOnScreen() && (frameSeconds < LONGEST_SURE_SECONDS || GetMouseDelta() == Vector2.Zero || X11Presses.isStill);
         return PRESSES.next(new Vector2(mouse.X, Screen.height - mouse.Y), IsMouseButtonDown(MouseButton.Left), isOurs ? countedPresses : 0);
     }
 }

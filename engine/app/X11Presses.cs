@@ -18,6 +18,7 @@ internal static unsafe partial class X11Presses
 
     private const int ALL_MICE = 1;
     private const int RAW_PRESS = 15;
+    private const int RAW_MOTION = 17;
     private const int GENERIC_EVENT = 35;
     private const int LEFT_BUTTON = 1;
     private const int MOST_BUTTONS = 256;
@@ -37,6 +38,9 @@ internal static unsafe partial class X11Presses
     private readonly record struct RawPress(
         int type, nuint serial, int isSent, IntPtr screen, int extension, int kind, nuint time, int device, int source, int button);
 
+    /// <summary>The mouse has not moved since the last press.</summary>
+    public static bool isStill { get; private set; }
+
     /// <summary>False when this system can't tell.</summary>
     public static bool listen()
     {
@@ -50,7 +54,7 @@ internal static unsafe partial class X11Presses
         {
             return false;
         }
-        uint events = 1 << RAW_PRESS;
+        uint events = 1 << RAW_PRESS | 1 << RAW_MOTION;
         var mask = new Mask(ALL_MICE, sizeof(uint), (IntPtr)(&events));
         return XISelectEvents(screen, XDefaultRootWindow(screen), &mask, 1) == 0;
     }
@@ -64,9 +68,14 @@ internal static unsafe partial class X11Presses
         while (XPending(screen) > 0)
         {
             XNextEvent(screen, next);
-            if (next->type == GENERIC_EVENT && next->extension == extension && XGetEventData(screen, next) != 0)
+            if (next->type != GENERIC_EVENT || next->extension != extension)
             {
-                presses += next->kind == RAW_PRESS && isLeft(((RawPress*)next->data)->button) ? 1 : 0;
+                continue;
+            }
+            isStill = next->kind == RAW_PRESS;
+            if (isStill && XGetEventData(screen, next) != 0)
+            {
+                presses += isLeft(((RawPress*)next->data)->button) ? 1 : 0;
                 XFreeEventData(screen, next);
             }
         }

@@ -49,7 +49,10 @@ internal sealed unsafe class SceneDrawer
     private readonly PicturePass blurrer = new(BLUR);
     private readonly uint white = Rlgl.GetTextureIdDefault();
 
-    public void draw(SceneContent content, SceneLayer layer)
+    public void draw(SceneContent content, SceneLayer layer) => draw(content, layer, PixelBox.EVERYTHING);
+
+    /// <param name="part">What lies elsewhere is left out.</param>
+    public void draw(SceneContent content, SceneLayer layer, PixelBox part)
     {
         Rlgl.DrawRenderBatchActive();
         (Matrix4x4 flatProjection, Matrix4x4 flatView) = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
@@ -60,8 +63,8 @@ internal sealed unsafe class SceneDrawer
             Rlgl.EnableDepthTest();
         }
         Rlgl.EnableBackfaceCulling();
-        drawSolid(layer.solid, content.light);
-        drawSeeThrough(layer.seeThrough, content.light);
+        drawSolid(content, layer.solid, part);
+        drawSeeThrough(content, layer.seeThrough, part);
         Rlgl.SetCullFace(CULL_BACK);
         Rlgl.DisableDepthTest();
         Rlgl.SetMatrixProjection(flatProjection);
@@ -108,17 +111,17 @@ internal sealed unsafe class SceneDrawer
         }
     }
 
-    private void drawSolid(List<SceneItem> items, in SceneLight light)
+    private void drawSolid(SceneContent content, List<SceneItem> items, PixelBox part)
     {
         Rlgl.DisableColorBlend();
         foreach (SceneItem item in items)
         {
-            draw(item, light);
+            draw(content, item, part);
         }
         Rlgl.EnableColorBlend();
     }
 
-    private void drawSeeThrough(List<SceneItem> items, in SceneLight light)
+    private void drawSeeThrough(SceneContent content, List<SceneItem> items, PixelBox part)
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         foreach (SceneItem item in items)
@@ -127,27 +130,31 @@ internal sealed unsafe class SceneDrawer
             {
                 Rlgl.DisableDepthMask();
             }
-            draw(item, light);
+            draw(content, item, part);
             Rlgl.EnableDepthMask();
         }
         Raylib.EndBlendMode();
     }
 
-    private void draw(in SceneItem item, in SceneLight light)
+    private void draw(SceneContent content, in SceneItem item, PixelBox part)
     {
+        if (part != PixelBox.EVERYTHING && content.boxOf(item).and(part).isEmpty)
+        {
+            return;
+        }
         Material look = item.material;
         uint picture = look.readyTexture?.picture ?? 0;
         SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent, look.isSoft);
-        shader.setLight(light);
+        shader.setLight(content.light);
         Raylib_cs.Material drawn = material;
         drawn.Shader = shader.program;
         drawn.Maps[0].Texture.Id = picture != 0 ? picture : white;
         drawn.Maps[0].Color = SceneShader.bytes(look.color);
         // the world is left-handed, so its outer sides are what OpenGL takes for the inner ones; a mirrored thing turns them again
         Rlgl.SetCullFace(item.world.GetDeterminant() < 0 ? CULL_BACK : CULL_FRONT);
-        foreach (Raylib_cs.Mesh part in item.mesh.upload())
+        foreach (Raylib_cs.Mesh piece in item.mesh.upload())
         {
-            Raylib.DrawMesh(part, drawn, Matrix4x4.Transpose(item.world));
+            Raylib.DrawMesh(piece, drawn, Matrix4x4.Transpose(item.world));
         }
     }
 }

@@ -4,7 +4,11 @@ namespace engine;
 
 /// <summary>One mesh at its place, ready to be drawn.</summary>
 /// <param name="depth">How far it is in front of the camera: its middle, or the farthest point of a solid thing.</param>
-internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth, bool isHidden = false);
+internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth, bool isHidden = false)
+{
+    /// <summary>The same number as long as it would look the same.</summary>
+    public int look => HashCode.Combine(mesh, world, material.color, material.readyTexture?.picture);
+}
 
 /// <summary>
 /// Things that are drawn together: first the solid ones from front to back, so that what they hide costs little, then those
@@ -53,10 +57,7 @@ internal sealed class SceneLayer
     {
         foreach (SceneItem item in items)
         {
-            all.Add(item.mesh);
-            all.Add(item.world);
-            all.Add(item.material.color);
-            all.Add(item.material.readyTexture?.picture);
+            all.Add(item.look);
         }
     }
 }

@@ -13,6 +13,14 @@ public static class SceneView
     private static readonly Lazy<StillPicture> STILL = new(() => new StillPicture(DRAWER.Value));
     private static readonly Lazy<SoftShadows> SHADOWS = new(() => new SoftShadows());
 
+    private static readonly ChangedArea SHOWN = new();
+    private static readonly PixelBox[] CHANGED = new PixelBox[SoftShadows.FRAMES_BEHIND];
+
+    private static Camera? seen;
+    private static SceneLayer? shadows;
+    private static int backgroundState;
+    private static int frame;
+
     /// <summary>Something hides the whole view, so only what will be seen first is made ready.</summary>
     public static bool isCovered { get; set; }
 
@@ -28,8 +36,8 @@ public static class SceneView
         }
     }
 
-    /// <summary>Once a frame, before the menus.</summary>
-    public static void draw()
+    /// <summary>Once a frame, before the menus: looks what there is to see, and gives the part of the window in which that has changed.</summary>
+    internal static PixelBox collect()
     {
         if (isWhole && LATER.TryDequeue(out Action? work))
         {
@@ -37,27 +45,55 @@ public static class SceneView
         }
         Resources.tidy();
         Texture.uploadAhead();
-        if (Camera.main is not { isActive: true } camera)
+        seen = Camera.main is { isActive: true } camera ? camera : null;
+        if (seen != null)
         {
-            return;
-        }
-        CONTENT.collect(camera, Screen.width, Screen.height);
-        Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
-        if (isCovered)
-        {
-            if (CONTENT.isWhole && !CONTENT.still.isEmpty)
+            CONTENT.collect(seen, Screen.width, Screen.height);
+            if (!CONTENT.still.isEmpty && (!isCovered || CONTENT.isWhole))
             {
                 STILL.Value.prepare(CONTENT);
             }
+        }
+        PixelBox changed = changedPart();
+        if (seen != null && !isCovered && !changed.isEmpty)
+        {
+            shadows = SHADOWS.Value.update(CONTENT);
+        }
+        return changed;
+    }
+
+    private static PixelBox changedPart()
+    {
+        int before = backgroundState;
+        backgroundState = seen == null ? 0 : HashCode.Combine(isCovered, STILL.Value.isCurrent, CONTENT.state);
+        if (seen != null && !isCovered)
+        {
+            CONTENT.report(SHOWN);
+        }
+        PixelBox moved = SHOWN.take();
+        // a shadow comes some frames after its thing
+        CHANGED[++frame % CHANGED.Length] = backgroundState == before ? moved : PixelBox.EVERYTHING;
+        return CHANGED.Aggregate((all, one) => all.around(one));
+    }
+
+    /// <summary>What was collected, as far as it lies in this part of the window.</summary>
+    internal static void draw(PixelBox part)
+    {
+        if (seen == null)
+        {
             return;
         }
-        SceneLayer? shadows = SHADOWS.Value.update(CONTENT);
+        Raylib.ClearBackground(SceneShader.bytes(CONTENT.light.haze));
+        if (isCovered)
+        {
+            return;
+        }
         STILL.Value.draw(CONTENT);
         if (shadows != null)
         {
             DRAWER.Value.draw(CONTENT, shadows);
         }
-        DRAWER.Value.draw(CONTENT, CONTENT.moving);
+        DRAWER.Value.draw(CONTENT, CONTENT.moving, part);
     }
 
     /// <summary>

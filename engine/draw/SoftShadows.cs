@@ -10,12 +10,18 @@ namespace engine;
 /// </summary>
 internal sealed unsafe class SoftShadows
 {
+    /// <summary>So long a change may take to be seen: it can miss the beginning of the work.</summary>
+    public const int FRAMES_BEHIND = STEPS * 2;
+
+    /// <summary>How far a shadow's edge reaches beyond the thing, as a share of the ground's radius.</summary>
+    public const float SOFTNESS = 0.12f;
+
     private const int SIDE = 320;
     private const int STEPS = 3;
     private const int DISC_CORNERS = 64;
 
     /// <summary>The picture reaches this much beyond the ground, so that nothing is smeared along its border.</summary>
-    private const float MARGIN = 1.15f;
+    public const float MARGIN = 1.15f;
 
     private const string CASTER_CORNERS = """
         #version 330
@@ -88,6 +94,9 @@ internal sealed unsafe class SoftShadows
     private readonly Raylib_cs.Material caster = Raylib.LoadMaterialDefault();
     private readonly Material look = new() { isLit = false, isTransparent = true, isSoft = true, mainTexture = new Texture("shadows") };
     private readonly SceneLayer layer = new() { liesOnAll = true };
+    private readonly List<SceneItem> casters = [];
+    private readonly ChangedArea area = new();
+    private PixelBox changed;
     private ShadowGround? shownGround;
     private int step;
 
@@ -104,6 +113,7 @@ internal sealed unsafe class SoftShadows
         {
             return null;
         }
+        step = ground == shownGround ? step : 0;
         for (int left = ground == shownGround ? 1 : STEPS; left > 0; left--)
         {
             work(content, ground);
@@ -119,18 +129,48 @@ internal sealed unsafe class SoftShadows
     {
         if (step == 0)
         {
-            flat.begin();
-            Raylib.ClearBackground(Raylib_cs.Color.Black);
-            lay(content, ground);
+            casters.Clear();
+            casters.AddRange(content.moving.solid);
+            // what only tints has no shadow
+            casters.AddRange(content.moving.seeThrough.FindAll(item => !item.material.isSoft));
+            changed = changedPart(content, ground);
         }
-        else
+        if (!changed.isEmpty)
         {
-            (step == 1 ? across : finished).begin();
+            (step == 0 ? flat : step == 1 ? across : finished).begin();
+            Raylib.BeginScissorMode(changed.left, changed.top, changed.right - changed.left, changed.bottom - changed.top);
             Raylib.ClearBackground(Raylib_cs.Color.Black);
-            (step == 1 ? blurAcross : blurDown).run(step == 1 ? flat : across, (step == 1 ? Vector2.UnitX : Vector2.UnitY) / SIDE);
+            if (step == 0)
+            {
+                lay(content, ground);
+            }
+            else
+            {
+                (step == 1 ? blurAcross : blurDown).run(step == 1 ? flat : across, (step == 1 ? Vector2.UnitX : Vector2.UnitY) / SIDE);
+            }
+            Raylib.EndScissorMode();
+            DrawnPicture.end();
         }
-        DrawnPicture.end();
         step = (step + 1) % STEPS;
+    }
+
+    /// <summary>The part of the shadow picture in which something moved since it was last begun.</summary>
+    private PixelBox changedPart(SceneContent content, ShadowGround ground)
+    {
+        foreach (SceneItem item in casters)
+        {
+            (Vector3 least, Vector3 most) = content.shadowOn(ground, item);
+            area.add(item.look, PixelBox.around(pixelOf(least.X, most.Z), pixelOf(most.X, least.Z)));
+        }
+        PixelBox moved = area.take();
+        return (ground == shownGround ? moved : PixelBox.EVERYTHING).and(new PixelBox(0, 0, SIDE, SIDE));
+
+        // the lowest row is the first one here, and the last one for whoever cuts
+        Vector2 pixelOf(float x, float z)
+        {
+            Vector3 middle = ground.owner.position;
+            return (Vector2.One + new Vector2(x - middle.X, middle.Z - z) / (ground.radius * MARGIN)) * SIDE / 2;
+        }
     }
 
     private void lay(SceneContent content, ShadowGround ground)
@@ -141,17 +181,7 @@ internal sealed unsafe class SoftShadows
             caster.Shader, Raylib.GetShaderLocation(caster.Shader, "reach"), ground.radius * MARGIN, ShaderUniformDataType.Float);
         Rlgl.DisableBackfaceCulling();
         Raylib.BeginBlendMode(BlendMode.Additive);
-        foreach (SceneItem item in content.moving.solid)
-        {
-            cast(item);
-        }
-        foreach (SceneItem item in content.moving.seeThrough)
-        {
-            if (!item.material.isSoft)
-            {
-                cast(item);
-            }
-        }
+        casters.ForEach(item => cast(item));
         Raylib.EndBlendMode();
         Rlgl.EnableBackfaceCulling();
     }

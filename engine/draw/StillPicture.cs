@@ -27,7 +27,6 @@ internal sealed class StillPicture(SceneDrawer drawer)
         {
             return;
         }
-        prepare(content);
         if (isCurrent)
         {
             drawer.copy(picture!);
@@ -36,10 +35,10 @@ internal sealed class StillPicture(SceneDrawer drawer)
         drawer.draw(content, content.still);
     }
 
-    /// <summary>Makes the picture as soon as everything rests.</summary>
+    /// <summary>Once a frame: makes the picture as soon as everything rests.</summary>
     public void prepare(SceneContent content)
     {
-        int state = HashCode.Combine(content.view, content.projection, content.light, content.still.state, Screen.width, Screen.height);
+        int state = content.state;
         quietFrames = state == lastState ? quietFrames + 1 : 0;
         lastState = state;
         bool isQuiet = quietFrames >= (content.blur > 0 ? QUIET_FRAMES_BLURRED : QUIET_FRAMES);

@@ -14,6 +14,7 @@ public static class MenuView
     private static readonly DrawList LIST = new();
     private static readonly MenuDrawer DRAWER = new(LIST);
     private static readonly SheetPainter PAINTER = new();
+    private static readonly ChangedArea SHOWN = new();
     private static readonly List<SceneObject> COMING = [];
     private static float paintedScale;
     private static bool isAwaited;
@@ -85,8 +86,8 @@ public static class MenuView
     /// <summary>After <see cref="Pointer"/> was filled for this frame and before anything else reads it.</summary>
     public static void handleInput() => MenuInput.handle();
 
-    /// <summary>Draws into the window, or into the picture that is drawn to right now.</summary>
-    public static void draw()
+    /// <summary>Once a frame: looks what the menus show, and gives the part of the window in which that has changed.</summary>
+    internal static PixelBox collect()
     {
         if (COMING.Count > 0 && PictureSheet.isComplete)
         {
@@ -99,9 +100,13 @@ public static class MenuView
             list = prepare();
         }
         isAwaited = false;
-        PAINTER.paint(list);
         isShownWhole = isShownWhole || PictureSheet.isComplete;
+        list.report(SHOWN);
+        return SHOWN.take();
     }
+
+    /// <summary>What was collected, as far as it lies in this part of the window.</summary>
+    internal static void draw(PixelBox part) => PAINTER.paint(LIST, part);
 
     /// <summary>All the work up to the graphics card's; needs no window.</summary>
     internal static DrawList prepare()

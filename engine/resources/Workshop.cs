@@ -5,6 +5,11 @@ namespace engine;
 /// <summary>Makes slow things on worker threads: pictures, shapes, sounds.</summary>
 public static class Workshop
 {
+    private const int LOOK_MS = 250;
+
+    /// <summary>A slow thing leaves much behind long before it is ready, and the collector lets large arrays lie.</summary>
+    private static readonly Timer CLEANER = new(_ => clean());
+
     private static int unfinished;
 
     /// <summary>Something that was asked for isn't ready yet.</summary>
@@ -55,7 +60,10 @@ public static class Workshop
     /// <summary>The same for what is made of something that others are waiting for, too: no worker stands still meanwhile.</summary>
     public static Task<T?> make<T>(string name, Func<Task<T>> work) where T : class
     {
-        Interlocked.Increment(ref unfinished);
+        if (Interlocked.Increment(ref unfinished) == 1)
+        {
+            CLEANER.Change(LOOK_MS, Timeout.Infinite);
+        }
         Task<T?> making = Task.Run(async () =>
         {
             try
@@ -71,6 +79,15 @@ public static class Workshop
         // not before whoever asked for it can have it
         making.ContinueWith(_ => finishOne(), TaskContinuationOptions.ExecuteSynchronously);
         return making;
+    }
+
+    private static void clean()
+    {
+        if (isBusy)
+        {
+            FreedMemory.collect(isFinished: false);
+            CLEANER.Change(LOOK_MS, Timeout.Infinite);
+        }
     }
 
     private static void finishOne()

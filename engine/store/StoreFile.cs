@@ -32,9 +32,14 @@ internal sealed class StoreFile : IDisposable
         }
     }
 
+    /// <summary>How many values could be read of a damaged file; null of a sound one.</summary>
+    public int? numRescued { get; private init; }
+
     /// <summary>Gives what was saved; but no file, where nothing can be saved.</summary>
-    public static StoreFile? open(string folder, out Dictionary<string, object> values)
+    /// <param name="problem">Why that is so, see <see cref="StoreProblem.of"/>.</param>
+    public static StoreFile? open(string folder, out Dictionary<string, object> values, out string problem)
     {
+        problem = "";
         FileStream? claim = null;
         try
         {
@@ -49,6 +54,7 @@ internal sealed class StoreFile : IDisposable
             claim?.Dispose();
             Log.warning($"nothing of this game will be saved, because {folder} can't be written to or is in use: {exception.Message}");
             values = StoreCopy.read(Path.Combine(folder, NAME));
+            problem = StoreProblem.of(exception);
             return null;
         }
     }
@@ -114,7 +120,7 @@ internal sealed class StoreFile : IDisposable
         {
             File.Move(damaged + part, kept + part, true);
         }
-        var file = new StoreFile(folder, claim);
+        var file = new StoreFile(folder, claim) { numRescued = values.Count };
         file.write(values!);
         Log.warning($"the saved game was damaged ({reason}): {values.Count} values of it could be read, and {kept} is kept");
         return file;

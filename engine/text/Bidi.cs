@@ -94,7 +94,7 @@ internal static class Bidi
             bool after = index > 0 && kinds[index - 1] == Kind.DIGIT;
             bool before = index + 1 < text.Length && kinds[index + 1] == Kind.DIGIT;
             if (text[index] is ',' or '.' or ':' or '/' && after && before
-                || text[index] is '+' or '-' or '%' or '$' or '€' or '#' && (after || before))
+                || text[index] is '+' or '-' or '−' or '±' or '%' or '$' or '€' or '#' && (after || before))
             {
                 kinds[index] = Kind.DIGIT;
             }

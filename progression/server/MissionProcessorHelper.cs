@@ -28,14 +28,23 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
         }
     }
 
-    /// <summary>The old ones end with their tables; nobody ever sees only some of the new ones.</summary>
+    /// <summary>
+    /// The old ones end with their tables; nobody ever sees only some of the new ones. Also gives those that still owe the player
+    /// something.
+    /// </summary>
     public List<LocalMission> replaceDailyMissions(List<string> gameTypes)
     {
         lock (dailySet)
         {
             List<LocalMission> missions = missionsFactory.createMissions(gameTypes);
-            replace(dailyMissions(gameTypes), missions);
-            return missions;
+            ILookup<bool, LocalMission> old = dailyMissions(gameTypes).ToLookup(mission => mission.isOwed());
+            replace([.. old[false]], missions);
+            // their road is gone, such as that to a closed chest; what they brought is not
+            foreach (LocalMission owed in old[true])
+            {
+                owed.generalInfo.validUntil = 0;
+            }
+            return [.. missions, .. old[true]];
         }
     }
 
@@ -52,7 +61,7 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     private bool isStillWanted(LocalMission mission, long now)
     {
         long late = now - mission.generalInfo.validUntil;
-        return late is >= 0 and < LATE_MS
+        return mission.isOwed() || late is >= 0 and < LATE_MS
             || (late < Timer.DAY_MS && tablesOf(mission).Exists(table => table.whileLocked(() => table.model.users.size() > 0)));
     }
 
@@ -85,6 +94,11 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
                 return;
             }
             mission.acceptSecondTry();
+            // its stars can depend on it
+            if (mission.missionConstraints is { secondTryTimeCompleted: > 0 and var seconds } constraints)
+            {
+                constraints.completedIn(seconds, isSecondTry: false);
+            }
         }
         tablesOf(mission).ForEach(table => table.whileLocked(() => table.model.missionSecondTry = false));
     }

@@ -38,6 +38,7 @@ public class ServerMissions(
                 break;
             case RequestNewDailyMissionsMsg { gameTypes: var gameTypes }:
                 List<LocalMission> missions = helper.replaceDailyMissions(gameTypes);
+                save();
                 lock (LocalMission.LOCKER)
                 {
                     sender.sendMessage(new FindLocalMissionsMsg
@@ -70,7 +71,10 @@ public class ServerMissions(
                 sender.sendMessage(request, senderId);
                 break;
             case RequestMissionResultsMsg request:
-                foreach (LocalMission found in request.missions.Select(missionPool.mission).OfType<LocalMission>())
+                IEnumerable<LocalMission?> wanted = request.missions.Count > 0
+                    ? request.missions.Select(missionPool.mission)
+                    : missionPool.allMissions().Where(found => found.isOwed());
+                foreach (LocalMission found in wanted.OfType<LocalMission>())
                 {
                     sender.sendMessage(new LocalMissionUpdateMsg(found, isSecondTry: false), senderId);
                 }
@@ -118,7 +122,8 @@ public class ServerMissions(
         ? mission.isQuest() && mission.completed(isSecondTry: false)
         : mission.generalInfo.questId.StartsWith(request.questPrefix, StringComparison.Ordinal)
             && (mission.isQuest()
-                || (request.gameTypes.Contains(mission.gameInfo.gameType) && mission.generalInfo.isOfToday(timer.localMills())));
+                || (request.gameTypes.Contains(mission.gameInfo.gameType)
+                    && (mission.generalInfo.isOfToday(timer.localMills()) || mission.isOwed())));
 
     private List<QuestSummary> summaries()
     {

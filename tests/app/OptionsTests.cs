@@ -30,7 +30,7 @@ public class OptionsTests
     [Fact]
     public void anUnknownSwitchIsAnsweredWithTheList()
     {
-        string answer = Assert.Throws<FormatException>(() => Options.parse(["--help"])).Message;
+        string answer = Assert.Throws<FormatException>(() => Options.parse(["--hel"])).Message;
         Assert.Contains("--autoplay", answer);
         Assert.Contains("--picture FILE", answer);
     }

@@ -16,6 +16,7 @@ public sealed class ProgramTests : IDisposable
     [Theory]
     [InlineData("settings_menu", 640, 360)]
     [InlineData("table_8_30", 360, 640)]
+    [InlineData("menu/missions/icons/collect_points", 360, 360)]
     public void drawsAPictureThatShowsSomething(string name, int width, int height)
     {
         string file = Path.Combine(folder, "picture.png");
@@ -32,6 +33,29 @@ public sealed class ProgramTests : IDisposable
         (int code, string answer) = run("--headless", "--show", "score_men");
         Assert.Equal(2, code);
         Assert.Contains("score_menu", answer);
+    }
+
+    [Fact]
+    public void aLogThatCannotBeWrittenStopsNothing()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            using Process program = Process.Start("bash", ["-c", "exec \"$0\" \"$@\" >/dev/full 2>/dev/null",
+                Path.Combine(AppContext.BaseDirectory, "app"), "--data", folder, "--headless", "--show", "score_men"]);
+            program.WaitForExit();
+            Assert.Equal(2, program.ExitCode);
+        }
+    }
+
+    [Fact]
+    public void helpIsNoMistake()
+    {
+        using Process program = begin("--help");
+        string help = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(0, program.ExitCode);
+        Assert.Contains("spades", help);
+        Assert.Contains("--picture FILE", help);
     }
 
     [Fact]
@@ -101,7 +125,8 @@ public sealed class ProgramTests : IDisposable
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "app"), ["--data", folder])
         {
-            RedirectStandardError = true, RedirectStandardOutput = true,
+            // there a minus is no hyphen, which must not matter
+            RedirectStandardError = true, RedirectStandardOutput = true, Environment = { ["LC_ALL"] = "sv_SE.UTF-8" },
         };
         prepare(start);
         using Process program = Process.Start(start)!;

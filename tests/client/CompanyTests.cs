@@ -59,6 +59,20 @@ public sealed class CompanyTests : IDisposable
         Assert.False(card.activeSelf);
     }
 
+    public static readonly TheoryData<Purpose, bool> PURPOSES = new()
+    {
+        { Purpose.QUICK_GAME, true }, { Purpose.QUEST, false }, { Purpose.DAILY_MISSION, false }, { Purpose.RACE, false },
+    };
+
+    [Theory]
+    [MemberData(nameof(PURPOSES), DisableDiscoveryEnumeration = true)]
+    public void challengesArePlayedAgainstThoseWhoWereThereAtTheBeginning(Purpose purpose, bool isOffered)
+    {
+        player.table!.purpose = purpose;
+        open();
+        Assert.Equal(isOffered, card.find("change_computer_player_button")!.activeSelf);
+    }
+
     [Fact]
     public void aDrinkIsTakenFromTheStockThenPaidAndNeverOwed()
     {

@@ -15,7 +15,7 @@ public sealed partial class DamagedStoreTests : IDisposable
 
     /// <summary>Whoever reads them takes any other type for an empty text.</summary>
     private static readonly string[] UNTYPED =
-        [SAVED_TABLES, "local_missions_key", "daily_missions_key", "spending_stats_times", "spending_stats_amounts"];
+        [SAVED_TABLES, "local_missions_key", "daily_missions_key", "spending_stats_times", "spending_stats_amounts", "running_duel"];
 
     /// <summary>They read what is unlocked.</summary>
     private static readonly string[] PICKERS = ["change_avatar", "change_frame", "change_animal", "change_background"];
@@ -82,6 +82,8 @@ public sealed partial class DamagedStoreTests : IDisposable
         Logger.sink = log;
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store);
         Array.ForEach(PICKERS, player.open);
+        // otherwise it is read only when another player happens to give a present
+        player.get<ShieldService>().check();
         return [.. log.lines];
     }
 

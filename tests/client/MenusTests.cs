@@ -13,6 +13,9 @@ public sealed class MenusTests : IDisposable
 {
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
 
+    /// <summary>The first game has begun: at that moment it comes before whatever the player has opened.</summary>
+    public MenusTests() => player.waitForPlayable();
+
     public void Dispose() => player.Dispose();
 
     [Fact]

@@ -66,7 +66,8 @@ public class StartAndStopTests
         using var app = new RunningApp(new FullStore());
         app.waitFor(() => app.isOpen);
         Label[] texts = [.. EngineUtil.findInMenu("ui_messages").children.Where(message => message.activeSelf).Select(message => message.getBelow<Label>()!)];
-        Assert.Contains(texts, text => text.text == Loc.t("message.nothing_saved"));
+        Assert.Contains(texts, text => text.text == $"{Loc.t("message.nothing_saved")} {Loc.t("message.not_saved.disk_full")}");
+        Assert.Contains(texts, text => text.text == Loc.t("message.game_rescued", 12, 250));
     }
 
     [Fact]
@@ -115,6 +116,8 @@ public class StartAndStopTests
     private sealed class FullStore : MemoryStore, KeyValueStore
     {
         public bool isSaving => false;
+        public string savingProblem => "disk_full";
+        public int? numRescued => 12;
     }
 
     private static void minimise(bool isMinimised) => Application.paused.invoke(isMinimised);

@@ -11,7 +11,10 @@ namespace tests;
 [Collection("client")]
 public sealed class TableMenusTests : IDisposable
 {
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2);
+    private readonly MemoryStore store = new();
+    private readonly OfflinePlayer player;
+
+    public TableMenusTests() => player = new(CrazyEightsModelConfig.TYPE, 2, store);
 
     public void Dispose() => player.Dispose();
 
@@ -43,24 +46,44 @@ public sealed class TableMenusTests : IDisposable
     }
 
     [Fact]
-    public void theScoreMenuPaysTheWinnerOfAMatchAndLeadsBackToTheTable()
+    public void theWinnersCoinsAreHisBeforeTheScoreShowsThemAndComeOnce()
     {
         player.waitFor(() => isShown("draw_card_button"));
         var coins = player.get<CoinManager>();
         int before = coins.numCoins();
         SceneObject score = menu("score_menu");
-
         player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: 2));
         player.waitFor(() => score.activeSelf);
-        Assert.Equal(before, coins.numCoins());
+        Assert.False(EngineUtil.findObject(score, "claim_button").activeInHierarchy);
+
+        var end = new FinishedGame(player.table!, isWatched: true, isWon: true, place: 1);
+        player.get<MatchReward>().finished(end);
+        int reward = player.get<MatchReward>().coins(player.table!);
+        Assert.Equal(before + reward, new CoinManager(store).numCoins());
 
         player.get<MenuManager>().activate(GameMovesProcedureMessage.openMenu("score_menu", intParam1: 1));
         player.waitFor(() => EngineUtil.findObject(score, "claim_button").activeInHierarchy);
         press(score, "claim_button");
         player.waitFor(() => coins.numCoins() > before);
+        Assert.Equal(before + reward, coins.numCoins());
 
         press(score, "resume_button");
         player.waitFor(() => !score.activeSelf && isShown("draw_card_button"));
+    }
+
+    [Fact]
+    public void anEqualGameIsCalledADraw()
+    {
+        player.waitFor(() => isShown("draw_card_button"));
+        Array.Fill(player.table!.status!.result.lastGamePoints, 4);
+        player.open("score_menu");
+        SceneObject lastGame = EngineUtil.findObject(menu("score_menu"), "last_game");
+        SceneObject both = EngineUtil.findObject(lastGame, "winners");
+        Assert.Equal((Loc.t("score.draw"), "4 : 4"), (text("title"), text("points")));
+        Assert.False(EngineUtil.findObject(both, "laurel").activeSelf);
+        Assert.False(EngineUtil.findObject(lastGame, "losers").activeSelf);
+
+        string text(string label) => EngineUtil.findObject(both, label).getBelow<Label>()!.text;
     }
 
     [Fact]

@@ -155,11 +155,11 @@ public sealed class ScriptedPeer : IDisposable
         {
             string token = text.Split(':')[1];
             PeerTalk? old = knowsTokens ? talks.Find(talk => talk.token == token) : null;
-            line.talk = old ?? new PeerTalk();
+            line.talk = old ?? (token.Length == 0 ? line.talk : null) ?? new PeerTalk();
             line.talk.write = line.write;
             talks.Remove(line.talk);
             talks.Add(line.talk);
-            line.write($"34[{uuid(text)}:{line.talk.token}:{(old == null ? 0 : 1)}]");
+            line.write($"34[{uuid(text)}:{(token.Length == 0 ? line.talk.token : token)}:{(old == null ? 0 : 1)}]");
         }
         else if (line.talk?.take(text) is { } message)
         {

@@ -42,6 +42,17 @@ public sealed class AdvertisingTests : IDisposable
         Assert.Equal((1, 2, true), (rewards, ads.shown.Count, manager.isRewardAvailable()));
     }
 
+    /// <summary>They earn extra coins, but a prize doesn't wait for them.</summary>
+    [Fact]
+    public void stillPicturesAreNoVideos()
+    {
+        ads.hasVideos = false;
+        start();
+        Assert.Equal((true, false), (manager.isRewardAvailable(), manager.isVideoAvailable()));
+        ads.hasVideos = true;
+        Assert.True(manager.isVideoAvailable());
+    }
+
     [Fact]
     public void whereNoneCanBeHadNoneIsOfferedUntilTheNextTry()
     {
@@ -116,6 +127,7 @@ public sealed class AdvertisingTests : IDisposable
 
     private class ForcedAds : AdProvider, ConsentForm
     {
+        public bool hasVideos { get; set; } = true;
         public ConsentStatus consentStatus { get; set; } = ConsentStatus.NOT_REQUIRED;
         public string? problem { get; set; }
         public List<ForcedAd> shown { get; } = [];

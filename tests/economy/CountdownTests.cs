@@ -39,4 +39,7 @@ public sealed class CountdownTests : IDisposable
         player.time.now += milliseconds + 5001;
         Assert.Equal((true, false), (countdown.isExpired(), countdown.isExpired()));
     }
+
+    [Fact]
+    public void whatHasNoEndIsFarFromIt() => Assert.StartsWith("10675199d", RemainingTime.text(long.MaxValue));
 }

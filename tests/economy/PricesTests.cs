@@ -1,3 +1,4 @@
+using System.Text.Json;
 using client;
 using Xunit;
 
@@ -45,6 +46,27 @@ public class PricesTests
         player.get<PricingUpdater>().updateFromServer(damaged);
         check(player);
         Assert.Equal(LIST, store.getString("pricing_key"));
+    }
+
+    /// <summary>A fortune, a present for whoever buys, or something that is gone at once.</summary>
+    [Theory]
+    [InlineData("spy", "1603[0[spy:600000000:0]:7200000:1]")]
+    [InlineData("spy", "1603[0[spy:-15:0]:7200000:1]")]
+    [InlineData("spy", "1603[0[spy:15:0]:0:1]")]
+    [InlineData("spy", "1603[0[spy:15:0]:7200000:-1]")]
+    [InlineData("frame", "1604[0[frame:50:0]:604800]")]
+    [InlineData("daily_mission_7", "1601[daily_mission_7:0:-20]")]
+    public void anOddPriceLeavesTheBuiltInOne(string name, string odd)
+    {
+        using var player = new ClientServices();
+        var prices = player.get<PricingManager>();
+        player.get<PricingUpdater>().updateWithLocal();
+        string before = JsonSerializer.Serialize<object>(prices.find<core.ItemPricing>(name)!);
+
+        player.get<PricingUpdater>().updateFromServer($"1600[7:1601[reset_score:33];{odd}]");
+
+        Assert.Equal(before, JsonSerializer.Serialize<object>(prices.find<core.ItemPricing>(name)!));
+        Assert.Equal(33, prices.coins("reset_score", 10));
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class StoreTests : IDisposable
     private const string FOLDER_VARIABLE = "STORE_TEST_FOLDER";
     private const string PROGRESS = "progress";
 
+    /// <summary>Each takes longer than a write.</summary>
+    private const int LOOKS = 10;
+
     private readonly string folder = Directory.CreateTempSubdirectory("store-test-").FullName;
     private readonly Action<LogLevel, string> realSink = Log.sink;
     private readonly List<string> warnings = [];
@@ -83,6 +86,46 @@ public sealed class StoreTests : IDisposable
         Thread.Sleep(Timeout.Infinite);
     }
 
+    /// <summary>A kill comes at any moment: what others can read is what it would leave.</summary>
+    [Fact]
+    public void whatBelongsTogetherIsSavedTogether()
+    {
+        using var store = new Store(folder);
+        store.setInt("coins", 70);
+        store.save();
+        Action buy = () =>
+        {
+            store.setInt("coins", 20);
+            store.flush();
+            Assert.All(Enumerable.Range(0, LOOKS), _ => Assert.Equal((70, 0), saved()));
+            store.setInt("bought", 1);
+        };
+        Application.frame.add(buy);
+        Application.advance(0);
+        Application.frame.remove(buy);
+        Wait.until(() => saved() == (20, 1));
+
+        // the second half comes from another thread
+        store.writeWith("bought");
+        store.setInt("coins", 10);
+        store.flush();
+        Assert.Equal((20, 1), saved());
+        store.setInt("bought", 2);
+        store.flush();
+        Wait.until(() => saved() == (10, 2));
+
+        // it never comes
+        store.writeWith("bought");
+        store.setInt("coins", 5);
+        Wait.until(() => saved() == (5, 2));
+
+        (int coins, int bought) saved()
+        {
+            using var reader = new Store(folder);
+            return (reader.getInt("coins"), reader.getInt("bought"));
+        }
+    }
+
     /// <summary>The first page leads to all others; the last number tells how many of the 2000 values may be lost.</summary>
     [Theory]
     [InlineData(0, 1, 0)]
@@ -110,12 +153,12 @@ public sealed class StoreTests : IDisposable
             int lost = Enumerable.Range(0, 2000).Count(i => store.getInt($"key {i}", -1) != i);
             Assert.InRange(lost, 0, mayBeLost);
             store.setInt("new", 1);
-            Assert.True(store.isSaving);
+            Assert.Equal((true, 2000 - lost), (store.isSaving, store.numRescued));
         }
         Assert.Single(warnings);
         Assert.Equal(bytes, File.ReadAllBytes(Directory.GetFiles(folder, "damaged-*store.db").Single()));
         using var again = new Store(folder);
-        Assert.Equal(1, again.getInt("new"));
+        Assert.Equal((1, null), (again.getInt("new"), again.numRescued));
     }
 
     [Fact]
@@ -126,7 +169,7 @@ public sealed class StoreTests : IDisposable
         first.save();
         using (var second = new Store(folder))
         {
-            Assert.Equal((70, false), (second.getInt("coins"), second.isSaving));
+            Assert.Equal((70, false, "in_use"), (second.getInt("coins"), second.isSaving, second.savingProblem));
             second.setInt("coins", 0);
         }
         using (var nowhere = new Store(Path.Combine(folder, "store.db", "below a file")))
@@ -150,7 +193,7 @@ public sealed class StoreTests : IDisposable
         {
             store.setInt("coins", 5);
             store.save();
-            Assert.Equal((5, false), (store.getInt("coins"), store.isSaving));
+            Assert.Equal((5, false, "no_access"), (store.getInt("coins"), store.isSaving, store.savingProblem));
         }
         Assert.Single(warnings);
     }

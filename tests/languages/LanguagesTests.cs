@@ -35,6 +35,15 @@ public partial class LanguagesTests
         Assert.Equal(headings(LanguageKeeper.ENGLISH), headings(code));
     }
 
+    /// <summary>Whoever reads what a button does must find it.</summary>
+    [Theory]
+    [MemberData(nameof(codes))]
+    public void theRulesCallTheButtonByItsName(string code)
+    {
+        Dictionary<string, string> texts = GlobalLocalization.parse(file("septica/", code));
+        Assert.Contains(texts["common.stay"], texts["rules.stay"]);
+    }
+
     private static string file(string folder, string code) => new ResourceTexts().load("languages/" + folder + code) ?? "";
 
     /// <summary>Which lines of the terms are headings, so that a missing section shows.</summary>

@@ -13,6 +13,9 @@ public sealed class DuelsTests : IDisposable
     private const int FIRST_USER = 0;
     private const int SERVER = 1;
 
+    /// <summary>Of the first club.</summary>
+    private const int ENTRY = 10;
+
     private readonly SamplePeer peer = new(hasGuests: false);
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
 
@@ -51,6 +54,44 @@ public sealed class DuelsTests : IDisposable
         player.waitFor(() => player.table == null);
         player.get<CoinManager>().settle();
         Assert.Equal(coins + 20, player.get<CoinManager>().numCoins());
+    }
+
+    [Fact]
+    public void theEntryComesBackWhenTheServerIsLost()
+    {
+        int coins = player.get<CoinManager>().numCoins();
+        press("duel_menu", "button_play");
+        player.waitFor(() => player.table is { duelId: >= 0 } && player.get<CoinManager>().numCoins() == coins - ENTRY);
+        player.get<OnlineConnectionManager>().connectionLost(player.table!.serverId);
+        player.waitFor(() => menu("intro").activeSelf && player.get<CoinManager>().numCoins() == coins);
+        Assert.Null(player.get<DuelCoins>().refund());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoseProgramWasKilledIsBackInTheDuelOrHasHisEntryBack(bool isKept)
+    {
+        using var killed = new WireClient(peer);
+        string token = killed.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg()).token!;
+        killed.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
+        JoinMove duel = killed.ask<JoinMove>(new JoinClubDuelMsg { clubId = 1 });
+        killed.next<SeatOnPlaceMove>();
+        var store = new MemoryStore();
+        store.setString("remote_seat", $"duel|{duel.gameId}|{duel.duelId}|0|{(isKept ? token : "another")}");
+        store.setString("running_duel", player.get<Serializer>().encode(new DuelClub { id = 1, entryFee = ENTRY, numUsers = 4 }));
+        store.setInt("coins_count_key", 100 - ENTRY);
+        player.Dispose();
+
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        next.useServer(peer.port);
+        next.goHome();
+        next.get<ActiveGame>().activeIntro = true;
+        next.get<KeptSeat>().claim();
+        next.waitFor(() => isKept
+            ? next.table is { isDuel: true } back && back.gameId == duel.gameId && back.ownSeatOnPlace() == 0
+            : menu("ui_messages").children.Any(toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.duel_broke_off", ENTRY)));
+        Assert.Equal(isKept ? 100 - ENTRY : 100, next.get<CoinManager>().numCoins());
     }
 
     [Fact]

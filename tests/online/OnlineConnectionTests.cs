@@ -3,6 +3,7 @@ using core;
 using crazyeights;
 using engine;
 using Xunit;
+using static tests.OfflinePlayer;
 
 namespace tests;
 
@@ -135,19 +136,48 @@ public sealed class OnlineConnectionTests : IDisposable
         player.waitFor(() => said("1[").Count == 1);
     }
 
-    [Fact]
-    public void whoRefusesToGoOnLeavesNothingBehind()
+    [Theory]
+    [InlineData(ONLINE)]
+    [InlineData("quick_game")]
+    public void whoRefusesToGoOnIsLeftAtOnce(string section)
     {
         open();
+        int before = server;
+        player.get<ActiveGame>().activeSection = section;
         peer.knowsTokens = false;
         peer.breakWithin("1[0]");
-        player.waitFor(() => said("21[").Count == 2);
-        Assert.Equal(2, remoteConnections.Count);
-        passUntil(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
-        player.waitFor(() => remoteConnections.Count == 0 && peer.openConnections == 0);
+        if (section == ONLINE)
+        {
+            player.waitFor(() => menu("intro").activeSelf && toasts().Contains(Loc.t("message.server_restarted")));
+            player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && server != before && said("21[").Count >= 2);
+        }
+        else
+        {
+            player.waitFor(() => manager.status == OnlineConnectionStatus.DISCONNECTED);
+            open();
+            localGameGoesOn();
+        }
+        player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
+    }
+
+    [Fact]
+    public void whoFallsSilentIsWaitedForInSight()
+    {
         open();
-        Assert.Single(remoteConnections);
-        localGameGoesOn();
+        int before = server;
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.reads = peer.speaks = false;
+        clockRuns = true;
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+        clockRuns = false;
+        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        // the attempt that nobody has answered ends, and the next one is heard
+        time.now += 15000;
+        peer.reads = peer.speaks = true;
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && !menu("global_spinner").activeSelf);
+        ask(0);
+        player.waitFor(() => answered().Count == 1);
+        Assert.Equal(before, server);
     }
 
     [Theory]
@@ -213,7 +243,13 @@ public sealed class OnlineConnectionTests : IDisposable
         peer.reads = false;
         var texts = Enumerable.Range(0, 20).Select(i => $"1[{new string('7', 12000)}{i}]").ToList();
         texts.ForEach(text => player.get<ConnectionWriters>().sendMessage(text, server));
-        player.waitFor(() => log.lines.Any(line => line.Contains("reads too slowly")));
+        long now = time.now;
+        player.waitFor(() =>
+        {
+            // slow is not silent
+            time.now = now;
+            return log.lines.Any(line => line.Contains("reads too slowly"));
+        });
         peer.reads = true;
         player.waitFor(() => said("1[").Count >= texts.Count);
         localGameGoesOn();

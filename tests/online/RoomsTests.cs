@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using core;
 using crazyeights;
@@ -40,8 +41,7 @@ public sealed class RoomsTests : OnlineTests
         player.waitFor(() => menu("in_game_menu").activeSelf);
         time.isPlaying = true;
         player.waitFor(() => menu("multiplayer_menu").activeSelf);
-        player.waitFor(() => menu("ui_messages").children.Any(
-            toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.time_is_up")));
+        player.waitFor(() => isTold("message.time_is_up"));
     }
 
     [Fact]
@@ -50,6 +50,50 @@ public sealed class RoomsTests : OnlineTests
         peer.goneRoom = peer.room;
         choose("multi");
         player.waitFor(() => player.table is { isOffline: false } room && room.gameId != peer.room);
+    }
+
+    [Fact]
+    public void roomsThatCantBeShownDontStandInTheWay()
+    {
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false });
+        int shown = player.table!.gameId;
+        for (int gone = 100; gone < 104; gone++)
+        {
+            player.get<ClientGames>().process(new JoinMove
+            {
+                asResponse = true, gameId = gone, gameType = CrazyEightsModelConfig.TYPE, status = new CrazyEightsStatus(new CrazyEightsModelResult()),
+            }, player.get<ActiveGame>().activeServerId);
+        }
+        player.waitFor(() => player.get<ClientGames>().allGameKeys().All(table => table.gameId < 100));
+        GameInfo other = player.get<ServerGameInfos>().gamesOnServer(player.get<ActiveGame>().activeServerId).First(room => room.id != shown);
+        player.get<MultiplayerUtil>().join(other);
+        player.waitFor(() => player.table is { isOffline: false } room && room.gameId == other.id);
+    }
+
+    [Fact]
+    public void whoStandsUpStaysAndLooksOnAndTheWayHomeLeadsHome()
+    {
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
+        ClientModel table = player.table!;
+
+        player.open("game_menu");
+        press("game_menu", "stand_up");
+        player.waitFor(() => menu("multiplayer_menu").activeSelf && table.ownSeatOnPlace() < 0);
+        // the table is seen beside the list of rooms
+        SceneObject view = menu("multiplayer_menu").find("view")!;
+        player.waitFor(() => PlayerInfoSubMenu.isIn(view, onScreen(player.get<ActiveGame>().guiModel!.table)));
+        Assert.Same(table, player.table);
+        Assert.False(isTold("message.time_is_up"));
+
+        press(menu("multiplayer_menu").find("seat_item_2")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && table.ownSeatOnPlace() == 2);
+        player.open("game_menu");
+        press("game_menu", "back_home");
+        player.waitFor(() => menu("intro").activeSelf && player.get<ActiveGame>().activeServerId < 0);
     }
 
     [Fact]
@@ -111,7 +155,8 @@ public sealed class RoomsTests : OnlineTests
         press("with_friends_menu", "button_join");
         Assert.Equal(!isSent, menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable);
         // refused, and free for another try
-        player.waitFor(() => menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable);
+        player.waitFor(() => menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable
+            && isTold(isSent ? "message.unknown_code" : "message.invalid_code"));
     }
 
     [Fact]
@@ -202,6 +247,15 @@ public sealed class RoomsTests : OnlineTests
         player.get<MenuManager>().update();
         press(menu("intro").find("landscape")!, card);
         player.waitFor(() => !menu("intro").activeSelf);
+    }
+
+    private static bool isTold(string key) =>
+        menu("ui_messages").children.Any(toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t(key));
+
+    private static Vector2 onScreen(SceneObject thing)
+    {
+        Vector3 seen = Camera.main!.worldToScreen(thing.position);
+        return new Vector2(seen.X, seen.Y);
     }
 
     private static Button join(int room) => menu("multiplayer_menu").find("list")!.children

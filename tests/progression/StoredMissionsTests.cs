@@ -93,8 +93,11 @@ public class StoredMissionsTests
         Assert.Empty(server.quests.questConfig!.quests);
     }
 
-    /// <summary>An objective that nobody counts, another game, a missing level.</summary>
+    /// <summary>An objective that nobody counts, another game, a missing level, coins for nothing, too many players.</summary>
     [Theory]
+    [InlineData("::0:20:", "::-900:20:")]
+    [InlineData(":20:0]", ":600000000:0]")]
+    [InlineData("[crazy_eights:2:", "[crazy_eights:99:")]
     [InlineData("817[100:", "817[77:")]
     [InlineData("[crazy_eights:", "[chess:")]
     [InlineData(":sky1:", ":sky3:")]

@@ -103,12 +103,35 @@ public class FullPeer : MessageProcessor, IDisposable
         }
     }
 
+    /// <summary>Stands still while the whole server does: otherwise everybody's turn would be over when it wakes up.</summary>
     private class SkippingTime : core.Timer
     {
-        private long skipped;
+        private const int FROZEN_MS = 2000;
 
-        public void skip(int millis) => Interlocked.Add(ref skipped, millis);
-        public override long millis() => base.millis() + Interlocked.Read(ref skipped);
+        private readonly Lock gate = new();
+        private long skipped;
+        private long last;
+
+        public void skip(int millis)
+        {
+            lock (gate)
+            {
+                skipped += millis;
+            }
+        }
+
+        public override long millis()
+        {
+            lock (gate)
+            {
+                // the tables look at it all the time
+                long now = base.millis();
+                skipped -= last > 0 && now - last > FROZEN_MS ? now - last : 0;
+                last = now;
+                return now + skipped;
+            }
+        }
+
         public override long steadyMillis() => millis();
         public override long localMills() => millis();
     }

@@ -58,7 +58,7 @@ public class SampleDuels(SamplePeer peer)
         peer.play(new SeatOnPlaceMove { gameId = room }, commId);
         if ((table is ZorvaneServerGame puzzle ? new SamplePuzzleDuel(peer, puzzle, duel, commId).play() : play(table, commId)) is { } points)
         {
-            peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, points) }, commId);
+            peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, points) }, peer.connectionOf(users[0]));
         }
     }
 

@@ -1,4 +1,5 @@
 using core;
+using Xunit.Sdk;
 
 namespace tests;
 
@@ -6,37 +7,41 @@ namespace tests;
 public sealed class SampleGuest : IDisposable
 {
     private const int THINKING_MS = 1500;
+    private const int GOODBYE_MS = 500;
 
-    private readonly WireClient client;
     private volatile bool isGone;
 
-    public SampleGuest(FullPeer peer, int room, int seat, ClientUser person)
-    {
-        client = new WireClient(peer);
-        client.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
-        client.ask<ResultMessage>(new UserInfoServerMsg { user = person });
-        var player = new SlowPlayer(client, room, seat);
-        new Thread(() => play(player)) { IsBackground = true }.Start();
-    }
-
-    public void Dispose()
-    {
-        isGone = true;
-        client.Dispose();
-    }
-
-    private void play(SlowPlayer player)
+    public SampleGuest(FullPeer peer, int room, int seat, ClientUser person) => new Thread(() =>
     {
         while (!isGone)
         {
             try
             {
-                player.playUntil<Message>(_ => isGone);
+                visit(peer, room, seat, person);
             }
-            catch (OperationCanceledException)
+            catch (Exception exception) when (exception is OperationCanceledException or XunitException or InvalidOperationException)
             {
-                // the others think for long
+                // he has lost his seat, or the thread of the game: he comes anew
             }
+        }
+    }) { IsBackground = true }.Start();
+
+    public void Dispose() => isGone = true;
+
+    private void visit(FullPeer peer, int room, int seat, ClientUser person)
+    {
+        using var client = new WireClient(peer);
+        client.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());
+        client.ask<ResultMessage>(new UserInfoServerMsg { user = person });
+        try
+        {
+            new SlowPlayer(client, room, seat).playUntil<Message>(_ => isGone);
+        }
+        finally
+        {
+            // so that his seat is free when he comes back
+            client.leave();
+            Thread.Sleep(GOODBYE_MS);
         }
     }
 

@@ -69,6 +69,9 @@ public sealed class SamplePeer : FullPeer
 
     public ClientUser user(int commId) => people.GetValueOrDefault(commId) ?? new ClientUser();
 
+    /// <summary>It is another one after his program was killed and started again. -1 while he is away.</summary>
+    public int connectionOf(ClientUser user) => people.Where(person => person.Value.uuid == user.uuid).Select(person => person.Key).Append(-1).Max();
+
     /// <summary>The public room where he is; -1 for none.</summary>
     public int roomOf(int commId) => rooms.Find(table => table.model.users.findAllCommIds().Contains(commId))?.model.id ?? -1;
 

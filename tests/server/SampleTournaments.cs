@@ -24,6 +24,9 @@ public class SampleTournaments(SamplePeer peer)
 
     private readonly ConcurrentDictionary<(int tournament, string player), int> points = [];
 
+    /// <summary>By their ids, with their tournaments.</summary>
+    private readonly ConcurrentDictionary<int, (CardServerGame table, int tournament)> tables = [];
+
     public void addTo(Dictionary<int, Action<Message, int>> requests)
     {
         requests[FindTournamentsMsg.TYPE] = list;
@@ -50,13 +53,29 @@ public class SampleTournaments(SamplePeer peer)
 
     private void join(Message request, int commId)
     {
-        int id = ((JoinGameForMissionMsg)request).missionId;
+        var wish = (JoinGameForMissionMsg)request;
+        int id = wish.missionId;
+        if (tables.TryGetValue(wish.preferredGameId, out (CardServerGame table, int tournament) last) && last.tournament == id
+            && peer.games.findGame(wish.preferredGameId) == last.table && last.table.model.users.size() == 0)
+        {
+            seat(last.table, id, commId);
+            return;
+        }
         if (Array.Find(TOURNAMENTS, tournament => tournament.id == id && tournament.endsIn > 0) is not { gameType: { } gameType } tournament
             || peer.games.createFixedGame(gameType, TableNames.MISSION, tournament.players, ServerGameLifecycleParams.ON_REQUEST) is not { } table)
         {
             peer.send(new ResultMessage(ResultCode.ERROR, request.uuid), commId);
             return;
         }
+        tables[table.model.id] = (table, id);
+        seat(table, id, commId);
+        peer.play(new StartGameMove(table.model.id), commId);
+        ClientUser player = peer.user(commId);
+        new Thread(() => hold(table, id, player)) { IsBackground = true }.Start();
+    }
+
+    private void seat(CardServerGame table, int id, int commId)
+    {
         int room = table.model.id;
         table.whileLocked(() =>
         {
@@ -66,15 +85,13 @@ public class SampleTournaments(SamplePeer peer)
             table.model.mission = null;
         });
         peer.play(new SeatOnPlaceMove { gameId = room }, commId);
-        new Thread(() => hold(table, id, commId)) { IsBackground = true }.Start();
     }
 
     /// <summary>One game after the other, until the player leaves; each counts.</summary>
-    private void hold(CardServerGame table, int id, int commId)
+    private void hold(CardServerGame table, int id, ClientUser player)
     {
         int room = table.model.id;
-        peer.play(new StartGameMove(room), commId);
-        while (peer.games.findGame(room) != null)
+        while (peer.games.findGame(room) == table)
         {
             if (table.model.status().gameStatus == CardStatus.FINISHED)
             {
@@ -83,10 +100,10 @@ public class SampleTournaments(SamplePeer peer)
                     return;
                 }
                 int won = table.model.status().result.lastGamePoints[0];
-                points.AddOrUpdate((id, peer.user(commId).uuid), won, (_, before) => before + won);
-                tellResult(id, commId);
+                points.AddOrUpdate((id, player.uuid), won, (_, before) => before + won);
+                tellResult(id, peer.connectionOf(player));
                 Thread.Sleep(PAUSES * peer.matchingMillis);
-                peer.play(new StartGameMove(room), commId);
+                peer.play(new StartGameMove(room), peer.connectionOf(player));
             }
             Thread.Sleep(LOOKING_MS);
         }

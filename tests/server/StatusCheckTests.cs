@@ -47,6 +47,29 @@ public class StatusCheckTests
             steps);
     }
 
+    /// <summary>The player may leave, or the program end, while he still looks at his last card.</summary>
+    [Fact]
+    public void aMissionCountsAGameWithItsLastCardAndTellsItsEndWhenThatWasSeen()
+    {
+        var test = new TestTable(new CrazyEightsModelConfig(), 2);
+        var mission = new LocalMission
+        {
+            generalInfo = new MissionGeneralInfo(), gameInfo = new MissionGameInfo(), missionConstraints = new MissionConstraints(),
+        };
+        test.table.model.mission = mission;
+        test.take("0R1", test.model.playerCards(0));
+        test.take("0R2", test.model.playerCards(1));
+        test.waitFor(0, "0R5");
+
+        test.table.processMove(new CrazyEightsDropCardMove { gameId = 5, place = 0, card = "0R1" }, 0);
+        Assert.Equal(1, mission.missionConstraints.matchAttempts);
+        passAfterLastMove(test, 2000);
+        Assert.DoesNotContain(test.sent, entry => entry.message is FinishGameMove);
+        test.pass(1);
+        Assert.Single(test.sent, entry => entry.message is FinishGameMove);
+        Assert.Equal(1, mission.missionConstraints.matchAttempts);
+    }
+
     [Theory]
     [InlineData("lobby", true)]
     [InlineData("own", false)]

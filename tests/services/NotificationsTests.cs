@@ -38,6 +38,9 @@ public sealed class NotificationsTests : IDisposable
     [InlineData("1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>360:]", "gift_box 6")]
     [InlineData("1000[strike:minDifferenceInHours>>>4~showAfterOneDay>>>1~showBeforeExpires>>>1~showInTheMorningNextDay>>>1:]", "strike 24 strike 32")]
     [InlineData("1000[something::1]", "")]
+    [InlineData("1000[free_coins::44,-20]|1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>30:]", "gift_box 4")]
+    [InlineData("1000[reminder:order>>>general:3]|1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>30:]", "gift_box 4")]
+    [InlineData("1000[gift_box:showIfNotCollected>>>0~minWaitMinutes>>>soon:]|1000[free_coins::20]", "free_coins 20")]
     public void theRulesMakeThePlan(string rule, string plan)
     {
         services.get<DailyFreeCoinsChecker>().rewardClaimed();

@@ -40,7 +40,8 @@ public class SpadesMissionsTests
     {
         MissionObjective objective = begin(new MissionColorObjective { objectiveType = type, targetPoints = 9, color = "H" });
         string[] trick = cards.Split(' ');
-        test.give(0, trick);
+        // the deal goes on
+        test.give(0, $"{trick[0]} S10", $"{trick[1]} D11", $"{trick[2]} D12", $"{trick[3]} D13");
         for (int seat = 0; seat < 4; seat++)
         {
             test.table.processMove(new SpadesDropCardMove(seat, trick[seat]), CardServerGameModel.GAME_SENDER_ID);

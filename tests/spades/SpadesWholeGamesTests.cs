@@ -1,3 +1,4 @@
+using spades;
 using Xunit;
 
 namespace tests;
@@ -8,8 +9,24 @@ public class SpadesWholeGamesTests
     private const int DEALS = 200;
     private const int MATCHES = 20;
 
+    /// <summary>Half of such matches need about 50 deals.</summary>
+    private const int LONGEST_MATCH = 200;
+
     [Fact]
     public void whateverPeopleSendEveryDealIsCountedRight() => WildSpadesTable.playDeals(DEALS);
+
+    [Fact]
+    public void aMatchEndsAlsoWhenEverybodyPlaysBadlyForHimself()
+    {
+        var table = new SpadesComputerTable(SpadesModelConfig.SOLO);
+        int deals = 0;
+        do
+        {
+            table.playDeal(0);
+            Assert.InRange(++deals, 1, LONGEST_MATCH);
+        }
+        while (!table.table.model.status().result.hasTotalWinner());
+    }
 
     [Fact]
     public void skillWinsAndKeepsItsBids()

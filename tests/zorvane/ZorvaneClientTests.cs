@@ -13,7 +13,7 @@ public sealed class ZorvaneClientTests : IDisposable
     private const int SERVER = 1;
     private const double DOUBLE_PRESS_SECONDS = 0.5;
 
-    private readonly MemoryStore store = new();
+    private MemoryStore store = new();
     private RunningApp app = null!;
 
     public void Dispose() => app?.Dispose();
@@ -65,17 +65,99 @@ public sealed class ZorvaneClientTests : IDisposable
     {
         app = start();
         LocalMission level = play(0);
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
-        var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
+        var state = new ZorvaneState(grid);
         while (!state.isSolved())
         {
             state.play(new ZorvaneSolver(state.table).nextCard(state.taken, state.lastPlayedPlace()));
-            string next = table.cardOnPlace(state.lastPlayedPlace());
+            string next = table!.cardOnPlace(state.lastPlayedPlace());
             app.waitFor(() => shown.bottomCards().findCardByHash(next)!.droppable);
             app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(next));
         }
         app.waitFor(() => app.get<ClientLocalMissionPool>()!.findMissionStatus(level.generalInfo.missionId)!.completed);
+    }
+
+    /// <summary>Between the last card and the result he goes home, or the program is killed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void aLevelIsWonWithItsLastCard(bool isKilled)
+    {
+        app = start(timesAsFast: 10);
+        play(0);
+        int before = app.get<CoinManager>()!.numCoins();
+        while (table!.bottomCards().size() > 1)
+        {
+            app.waitFor(() => !table.isBehind && playable.Count > 0);
+            take(shown.bottomCards().findCardByHash(nextCard())!);
+        }
+        app.waitFor(() => !table.isBehind && playable.Count > 0);
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(nextCard()));
+        if (isKilled)
+        {
+            app.waitFor(() => store.getString(MissionPersistence.STORAGE_KEY).Contains("[901:0:1:1]"));
+            var left = new MemoryStore();
+            store.values.ToList().ForEach(entry => left.values[entry.Key] = entry.Value);
+            app.Dispose();
+            store = left;
+            app = start();
+        }
+        else
+        {
+            app.get<InQueue>()!.post(GameMovesProcedureMessage.exitGame());
+        }
+        app.waitFor(() => app.get<CoinManager>()!.numCoins() > before);
+        app.get<MenuManager>()!.activate(GameMovesProcedureMessage.openMenu("quest_road", "pirate"));
+        app.waitFor(() => levels.Count > 1 && levels[0].completed(isSecondTry: false));
+        // its stars depend on it
+        Assert.InRange(levels[0].missionConstraints.timeCompleted, 1, 1000);
+        Assert.Equal(before + levels[0].generalInfo.reward, app.get<CoinManager>()!.numCoins());
+    }
+
+    /// <summary>Cards that must be given back are counted; then the one that was paid for is marked until the next is taken.</summary>
+    [Fact]
+    public void aHintHoldsUntilItIsFollowed()
+    {
+        app = start();
+        play(0);
+        var deck = new CardSet();
+        ZorvaneCard.loadCards(deck);
+        var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
+        string meant = takeNext();
+        takeNext();
+        app.get<ClientGames>()!.process(new ZorvaneMagicMove { gameId = table.gameId, undos = 2, cardPlace = table.findCardPlace(meant) }, table.serverId);
+        expect("2 x");
+        giveBack();
+        expect("1 x");
+        takeNext();
+        expect("2 x");
+        giveBack();
+        expect("1 x");
+        giveBack();
+        app.waitFor(() => advised?.hash == meant);
+        expect(null);
+        Assert.Equal(meant, takeNext());
+        app.waitFor(() => advised == null);
+
+        string takeNext()
+        {
+            state.play(new ZorvaneSolver(state.table).nextCard(state.taken, state.lastPlayedPlace()));
+            string next = table.cardOnPlace(state.lastPlayedPlace());
+            app.waitFor(() => playable.Exists(card => card.hash == next));
+            take(playable.Find(card => card.hash == next)!);
+            return next;
+        }
+
+        void giveBack()
+        {
+            state.undo();
+            press("undo");
+        }
+
+        void expect(string? steps)
+        {
+            SceneObject message = EngineUtil.findInMenu("magic_move_message");
+            app.waitFor(() => (message.activeSelf ? EngineUtil.findObject(message, "undo_times").get<Label>()!.text : null) == steps);
+        }
     }
 
     [Fact]
@@ -157,6 +239,24 @@ public sealed class ZorvaneClientTests : IDisposable
 
     private GuiCard? advised => shown.bottomCards().cards.Find(card => card.root.get<CardDragScript>()!.isAdvised);
     private List<LocalMission> levels => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("pirate");
+
+    private ZorvaneTable grid
+    {
+        get
+        {
+            var deck = new CardSet();
+            ZorvaneCard.loadCards(deck);
+            return new ZorvaneTable(table!.table!, deck);
+        }
+    }
+
+    /// <summary>On the way to a win.</summary>
+    private string nextCard()
+    {
+        int last = ((ZorvaneStatus)table!.status!).lastPlayedPlace;
+        ulong taken = Enumerable.Range(0, table.totalPlaces).Where(table.taken).Aggregate(0UL, (places, place) => places | 1UL << place);
+        return table.cardOnPlace(new ZorvaneSolver(grid).nextCard(taken, last));
+    }
 
     /// <param name="timesAsFast">Stars are given for speed, which a busy machine hasn't got in fast time.</param>
     private RunningApp start(int timesAsFast = 30)

@@ -35,6 +35,8 @@ internal static class ItemPictures
         ("menu/items/coins_200", sticker(canvas => coins(canvas, "50", (-22, 2), (22, 0), (0, -24)))),
         ("menu/items/coins_500", sticker(canvas => heap(canvas, (-26, 14), (26, 14), (0, -18)))),
         ("menu/items/coins_1500", sticker(chest)),
+        ("menu/items/two_coins", sticker(canvas => heap(canvas, (-20, -8), (20, 8)))),
+        ("menu/items/one_coin", sticker(canvas => heap(canvas, (0, 0)))),
         .. DRINKS.Select((drink, k) => ($"menu/elements/gifts/cocktail_{k}", sticker(canvas => glass(canvas, drink)))),
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];

@@ -3,10 +3,17 @@ using engine;
 
 namespace client;
 
-/// <summary>What a duel costs and brings.</summary>
-public class DuelCoins(InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation, ExtraPresentBox presentBox, Analytics analytics)
+/// <summary>What a duel costs and brings. A duel without a result costs nothing, even if the program ends in the middle of it.</summary>
+public class DuelCoins(
+    KeyValueStore store, Serializer serializer, InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation,
+    ExtraPresentBox presentBox, Analytics analytics)
 {
+    /// <summary>Key of the club whose duel the player has paid for, until there is a result.</summary>
+    private const string RUNNING = "running_duel";
+
     private const float REWARD_SECONDS = 1;
+
+    private static readonly Logger logger = new("DuelCoins");
 
     /// <param name="dearestEntry">Of the clubs that the player may enter.</param>
     public void initialize(SceneObject menu, Func<int> dearestEntry) => presentBox.initialize(menu, "duel", dearestEntry);
@@ -26,11 +33,44 @@ public class DuelCoins(InQueue inQueue, CoinManager coinManager, CoinsAnimation 
 
     public void payEntry(DuelClub club, ClientModel table)
     {
+        // saved together with the coins, as always when it changes
+        store.setString(RUNNING, serializer.encode(club));
         coinManager.use(club.entryFee);
         presentBox.coinsSpent(club.entryFee);
         analytics.logCoinsSpent("enter_duel", club.entryFee, null);
         analytics.logDuelStart($"duel_{club.id}", club.entryFee, table);
     }
+
+    /// <summary>The duel has a result, and its prize is the player's; or he has given it up.</summary>
+    public void entryIsSpent()
+    {
+        store.setString(RUNNING, "");
+        store.flush();
+    }
+
+    /// <summary>Gives the entry of a duel back that broke off.</summary>
+    /// <returns>The club of that duel; null when there was none.</returns>
+    public DuelClub? refund()
+    {
+        if (new CachedStorageItem<string>(store, RUNNING, "").value is not { Length: > 0 } paid)
+        {
+            return null;
+        }
+        store.setString(RUNNING, "");
+        try
+        {
+            DuelClub club = serializer.decodeStored<DuelClub>(paid);
+            coinManager.grant(club.entryFee);
+            return club;
+        }
+        catch (FormatException exception)
+        {
+            logger.w($"Nobody knows what the duel has cost: {exception.Message}");
+            return null;
+        }
+    }
+
+    public void tellRefund(DuelClub club) => inQueue.post(new UiMessage(Loc.t("message.duel_broke_off", club.entryFee)));
 
     /// <param name="from">From there the coins fly.</param>
     public void payReward(int reward, DuelClub club, ClientModel table, SceneObject from)

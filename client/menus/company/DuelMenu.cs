@@ -10,7 +10,7 @@ namespace client;
 public class DuelMenu(
     InQueue inQueue, ClientSender sender, RatingStorage ratingStorage, UserInfoStorage userInfoStorage, CoinStatus coinStatus, DuelCoins coins,
     AdManager adManager, MainCamera mainCamera, MultiplayerUtil multiplayerUtil, ActiveGame activeGame, ActiveDuel activeDuel,
-    DuelClubsSubMenu clubsPanel, DuelMatchingUsersSubMenu matchingPanel, DuelWinnerUsersSubMenu resultPanel)
+    OnlineConnectionManager onlineConnectionManager, DuelClubsSubMenu clubsPanel, DuelMatchingUsersSubMenu matchingPanel, DuelWinnerUsersSubMenu resultPanel)
     : Menu("duel", "duel_menu"), TableWatcher
 {
     private const string CLUBS = "duel_list";
@@ -18,6 +18,7 @@ public class DuelMenu(
     private const string RESULT = "winners";
     private const float AD_SECONDS = 1;
 
+    private DuelClub? brokenOff;
     private bool isPaid;
     private int finishedDuel = -1;
     private int joinRequest = -1;
@@ -33,6 +34,8 @@ public class DuelMenu(
         clubsPanel.initialize(find(CLUBS), joinClub);
         matchingPanel.initialize(find(MATCHING));
         resultPanel.initialize(find(RESULT));
+        // the last run may have been killed in the middle of a duel; if its table is still there, coming back to it is paid anew
+        activeDuel.club = brokenOff = coins.refund();
         onClick("button_home", disconnect);
         onClick("back_button", activateClubsList);
         onClick("next_button", activateClubsList);
@@ -43,6 +46,10 @@ public class DuelMenu(
     protected override void opened(GameMovesProcedureMessage request)
     {
         mainCamera.setForMenu();
+        if (activeGame.clientModel is { isDuel: true, userHasLeft: true } given && isServerThere(given))
+        {
+            coins.entryIsSpent();
+        }
         clubsPanel.clearWithoutConnection();
         if (request.item != RESULT)
         {
@@ -117,13 +124,24 @@ public class DuelMenu(
         {
             coins.payReward(reward, club, table, from: find("won_image"));
         }
+        coins.entryIsSpent();
+    }
+
+    /// <summary>The last run was killed during a duel to which the player can't come back.</summary>
+    public void tellBrokenOff()
+    {
+        if (brokenOff is { } club)
+        {
+            coins.tellRefund(club);
+        }
+        brokenOff = null;
     }
 
     public void joinedGame(ClientModel table)
     {
         if (table.isDuel && activeDuel.club is { } club && !isPaid)
         {
-            isPaid = true;
+            (isPaid, brokenOff) = (true, null);
             coins.payEntry(club, table);
         }
     }
@@ -132,6 +150,14 @@ public class DuelMenu(
     {
         if (table.isDuel)
         {
+            if (table.userHasLeft && isServerThere(table))
+            {
+                coins.entryIsSpent();
+            }
+            else if (coins.refund() is { } club)
+            {
+                coins.tellRefund(club);
+            }
             Tweens.delayedCall(AD_SECONDS, () =>
             {
                 if (isOpen)
@@ -141,6 +167,10 @@ public class DuelMenu(
             });
         }
     }
+
+    /// <summary>It can hear that the player leaves.</summary>
+    private bool isServerThere(ClientModel table) =>
+        table.serverId == activeGame.activeServerId && onlineConnectionManager.status == OnlineConnectionStatus.CONNECTED;
 
     private void joinClub(DuelClub wanted)
     {

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>Hears of friends from the remote server, and tells the player and his menu.</summary>
 public class FriendsController(
     FriendsMenu friendsMenu, FriendsManager friendsManager, InQueue inQueue, MainThreadExecutor mainThreadExecutor,
-    UserConversionEvents userConversionEvents) : ClientMessageProcessor
+    UserConversionEvents userConversionEvents, ActiveGame activeGame) : ClientMessageProcessor
 {
     private const int MANY_FRIENDS = 6;
 
@@ -42,7 +42,9 @@ public class FriendsController(
     {
         if (news.action == FriendRequestMsg.ACTION_REQUEST)
         {
-            inQueue.post(new UiMessage(Loc.t("friends.new_friend_request")));
+            // people ask each other at a table; who has left it since is found in the menu
+            string? name = activeGame.clientModel?.users.Values.FirstOrDefault(user => user.uuid == news.clientId1)?.shortName();
+            inQueue.post(new UiMessage(string.IsNullOrEmpty(name) ? Loc.t("friends.new_friend_request") : Loc.t("friends.request_from", name)));
         }
         else if (news.action == FriendRequestMsg.ACTION_ACCEPT)
         {

@@ -12,6 +12,9 @@ public class FriendsMenu(
     private const int KEEP_CONNECTION_SECONDS = 10;
     private const int LOADING_SECONDS = 5;
 
+    /// <summary>Canvas units: with room for a sentence.</summary>
+    private static readonly (int upright, int lying) LOWEST = (560, 440);
+
     /// <summary>More than anybody can look through; a server may send any number.</summary>
     private const int MOST_ROWS = 100;
 
@@ -56,6 +59,10 @@ public class FriendsMenu(
         {
             fitDialog("friends_surface", mostUpright: 1560, mostLying: 940, below: "ways");
         }
+        else
+        {
+            find("menu_content").area!.height = inUnits(LOWEST);
+        }
     }
 
     public void load(MyFriendsStatusMsg status)
@@ -77,6 +84,7 @@ public class FriendsMenu(
     {
         find("friends_list").setActive(false);
         find("no_connection_text").setActive(false);
+        update();
         onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS, () => showConnection(true), () => showConnection(false));
     }
 

@@ -14,6 +14,7 @@ public class MultiplayerMenu(
     private const int LOADING_SPINNER = -3;
 
     public override bool? menuMusic => true;
+    public override SceneObject? view => find("view");
 
     public override void initialize()
     {
@@ -25,7 +26,6 @@ public class MultiplayerMenu(
 
     protected override void opened(GameMovesProcedureMessage request)
     {
-        mainCamera.setForMenu();
         update();
         if (!multiplayerUtil.isUserInMultiplayerRoom || activeGame.clientModel is { isPlayedOnline: false, userHasLeft: true })
         {
@@ -79,6 +79,10 @@ public class MultiplayerMenu(
     {
         bool isInRoom = seats.update();
         find("no_room").setActive(!isInRoom);
+        if (!isInRoom && isOpen)
+        {
+            mainCamera.setForMenu();
+        }
         setText("room_title", isInRoom ? Loc.t("multiplayer_menu.your_room", $"# {activeGame.gameId}") : Loc.t("multiplayer_menu.choose_room"));
     }
 }

@@ -15,6 +15,9 @@ public class MultiplayerUtil(
     /// <summary>Rooms asked for since the player was last let into one: some may be gone, though still on the list.</summary>
     private readonly HashSet<int> tried = [];
 
+    /// <summary>The wish to join that came with a typed code.</summary>
+    private volatile int codeRequest = -1;
+
     /// <summary>At the table to which he is on his way: he gets that one and no other.</summary>
     public bool hasSeatThere { get; set; }
 
@@ -24,8 +27,9 @@ public class MultiplayerUtil(
     /// <summary>A room may be gone that still stands on the list: then the player is led to the next one.</summary>
     public bool process(Message message, int commId)
     {
-        if (message is ResultMessage { code: ResultCode.GAME_DOES_NOT_EXIST } && commId > 0)
+        if (message is ResultMessage { code: ResultCode.GAME_DOES_NOT_EXIST } refusal && commId > 0)
         {
+            inQueue.post(new UiMessage(Loc.t(refusal.forMessage == codeRequest ? "message.unknown_code" : "message.game_not_exists")));
             mainThreadExecutor.executeFixedTick(() =>
             {
                 if (activeGame.activeMultiplayer && commId == activeGame.activeServerId)
@@ -61,6 +65,20 @@ public class MultiplayerUtil(
             }
         });
 
+    /// <summary>From a table to where the player has come from. Strangers meet anywhere: there he needs the server no more.</summary>
+    public void goHome()
+    {
+        if (activeGame.activeMultiplayer)
+        {
+            inQueue.post(GameMovesProcedureMessage.exitGame(menu: "intro"));
+            onlineConnectionManager.disconnect(backToIntro: true);
+        }
+        else
+        {
+            inQueue.post(GameMovesProcedureMessage.exitGame());
+        }
+    }
+
     /// <summary>Back to the start screen, and away from the server.</summary>
     public void disconnect()
     {
@@ -91,6 +109,15 @@ public class MultiplayerUtil(
     {
         tried.Add(room.id);
         join(new JoinMove { gameId = room.id, gameType = room.gameType });
+    }
+
+    /// <param name="code">As the player has typed it: no table may have it.</param>
+    /// <inheritdoc cref="join(JoinMove, Action?)" path="/param"/>
+    public void join(int code, Action ended)
+    {
+        var move = new JoinMove { gameId = -1, code = code, gameType = activeGame.activeGameType };
+        codeRequest = move.uuid;
+        join(move, ended);
     }
 
     /// <param name="ended">When the server has answered, or has not in time.</param>

@@ -1,20 +1,12 @@
-using System.Numerics;
+using core;
 using engine;
 
 namespace client;
 
-/// <summary>The remote table that the player is at, from above: who sits there, and where he may sit down himself.</summary>
+/// <summary>The seats of the remote table that the player is at: who sits there, and where he may sit down himself.</summary>
 public class OnlineGameSeatHolderSubMenu(
     ActiveGame activeGame, MultiplayerUtil multiplayerUtil, UserInfoService userInfoService, UserActions userActions)
 {
-    /// <summary>Of the holder's width, from its middle to that of a seat.</summary>
-    private const float RADIUS = 0.36f;
-
-    /// <summary>More than these would touch each other at full size.</summary>
-    private const int MOST_LARGE_SEATS = 5;
-
-    private const float SMALL = 0.8f;
-
     private SceneObject holder = null!;
     private SceneObject[] seats = [];
 
@@ -55,22 +47,18 @@ public class OnlineGameSeatHolderSubMenu(
 
     private void show(ClientModel table, int place)
     {
-        (SceneObject seat, int count) = (seats[place], table.status?.numPlayers ?? 0);
-        seat.setActive(place < count);
-        if (place >= count)
+        SceneObject seat = seats[place];
+        seat.setActive(place < table.status?.numPlayers);
+        if (!seat.activeSelf)
         {
             return;
         }
-        // the first seat is the nearest one
-        (float sin, float cos) = MathF.SinCos(MathF.Tau * place / count);
-        seat.area!.anchoredPosition = new Vector2(-sin, -cos) * holder.area!.width * RADIUS;
-        float scale = count > MOST_LARGE_SEATS ? SMALL : 1;
-        seat.localScale = new Vector3(scale, scale, 1);
         if (table.playerInfo(place) is { } player)
         {
             userInfoService.adjustProfileImage(EngineUtil.findObject(seat, "profile_image"), player.imageId, player.frame);
         }
-        SceneObject button = EngineUtil.findObject(seat, "seat_button");
-        button.setActive(table.userSeatOnPlace(place) == null);
+        ClientUser? person = table.userSeatOnPlace(place);
+        EngineUtil.findObject(seat, "seat_button").setActive(person == null);
+        seat.setText("name", person?.shortName() ?? "");
     }
 }

@@ -53,12 +53,19 @@ public class PlayerInfoSubMenu(
         clickedPlace = place;
         userInfoService.adjustProfileImage(find("profile_image"), player.imageId, player.frame);
         card.setText("title", player.name ?? "");
+        // who has paid wants to know against whom he plays
+        find("rating").setActive(activeGame.isDuel);
+        card.setText("rating", $"{Loc.t("common.rating")}: {player.rating}");
         ClientUser? human = activeGame.clientModel?.userSeatOnPlace(place);
         bool isHuman = human != null;
-        find("friend_request_button").setActive(
-            human is { uuid.Length: > 0 } && !activeGame.isOffline && human.uuid != userInfoStorage.uuid && !friendsManager.isFriend(human.uuid));
+        find("friend_request_button").setActive(edition.friendsSupported && !activeGame.isOffline
+            && human is { uuid.Length: > 0 } && human.uuid != userInfoStorage.uuid && !friendsManager.isFriend(human.uuid));
         find("give_present_button").setActive(isHuman);
-        find("change_computer_player_button").setActive(!isHuman && activeGame.isOperator);
+        // whoever looks on can't do anything to the players
+        Array.ForEach(["kick_button", "gift_button", "give_present_button"],
+            button => find(button).get<Button>()!.interactable = activeGame.seatOnPlace >= 0);
+        // a challenge is won against those who were there when it began
+        find("change_computer_player_button").setActive(!isHuman && activeGame.decidesOnGames);
         kickButton.asksFirst = hasAnimal;
         kickButton.update();
         selectPresentMenu.close();

@@ -19,6 +19,7 @@ public class WithFriendsMenu(
     private readonly List<(QuickGame game, SceneObject card)> cards = [];
 
     public override bool? menuMusic => true;
+    public override SceneObject? view => find("in_game_section").activeSelf ? find("view") : null;
 
     public override void initialize()
     {
@@ -47,7 +48,6 @@ public class WithFriendsMenu(
 
     protected override void opened(GameMovesProcedureMessage request)
     {
-        mainCamera.setForMenu();
         update();
         multiplayerUtil.connect(this, () =>
         {
@@ -81,6 +81,10 @@ public class WithFriendsMenu(
         bool isAtTable = seats.update() && activeGame.clientModel is { userHasLeft: false };
         find("join_create_section").setActive(!isAtTable);
         find("in_game_section").setActive(isAtTable);
+        if (!isAtTable && isOpen)
+        {
+            mainCamera.setForMenu();
+        }
         setText("code_text", activeGame.clientModel?.code.ToString(CultureInfo.InvariantCulture) ?? "");
     }
 
@@ -120,7 +124,6 @@ public class WithFriendsMenu(
             return;
         }
         button.interactable = false;
-        multiplayerUtil.join(new JoinMove { gameId = -1, code = code, gameType = activeGame.activeGameType },
-            () => Tweens.delayedCall(JOIN_AGAIN_SECONDS, () => button.interactable = true));
+        multiplayerUtil.join(code, () => Tweens.delayedCall(JOIN_AGAIN_SECONDS, () => button.interactable = true));
     }
 }

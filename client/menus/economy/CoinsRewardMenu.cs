@@ -32,7 +32,7 @@ public class CoinsRewardMenu(
         setText("num_coins", $"{numCoins} x");
         find("coins_holder").setActive(true);
         find("coins_granted_text").setActive(false);
-        displayVideoButton(adManager.isRewardAvailable());
+        displayVideoButton(adManager.isVideoAvailable());
     }
 
     public override void localize()

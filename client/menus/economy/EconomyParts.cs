@@ -8,6 +8,7 @@ public static class EconomyParts
     public static void addTo(IServiceCollection services) => services
         .part<CoinManager>()
         .part<CoinPayment>()
+        .part<MatchReward>()
         .part<EnergyManager>("energy_manager")
         .part<PricingManager>()
         .part<PricingUpdater>()

@@ -25,6 +25,7 @@ public class HouseAds(TimedItems timedItems, PlayableGame mainGame) : AdProvider
     private Action earned = null!;
     private Action ended = null!;
 
+    public bool hasVideos => false;
     public ConsentStatus consentStatus => ConsentStatus.NOT_REQUIRED;
     public void updateConsent(Action<string?> answered) => answered(null);
     public void loadConsentForm(Action<ConsentForm?, string> answered) => answered(null, "there is nothing to agree to");

@@ -4,7 +4,8 @@ namespace client;
 
 /// <summary>Who the player is to the others: his name, picture, frame and pet.</summary>
 public class ProfileMenu(
-    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AnimalsService animalsService) : Menu("profile", "profile_menu")
+    InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AnimalsService animalsService,
+    OnlineConnectionManager onlineConnectionManager) : Menu("profile", "profile_menu")
 {
     private static readonly (string button, string text, string menu)[] PICKERS =
     [
@@ -12,6 +13,10 @@ public class ProfileMenu(
         ("frame_button", "profile.select_frame", "change_frame"),
         ("animal_button", "profile.select_animal", "change_animal"),
     ];
+
+    /// <summary>Canvas units, upright and lying, with what concerns the account and without it.</summary>
+    private static readonly (int upright, int lying) HEIGHT = (1430, 820);
+    private static readonly (int upright, int lying) LOCAL_HEIGHT = (1300, 760);
 
     private TextInput usernameInput = null!;
 
@@ -23,6 +28,7 @@ public class ProfileMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
+        onClick("delete_button", () => inQueue.post(GameMovesProcedureMessage.openMenu("delete_account")));
         onClick("username_button", () => setChangeUsernameSectionActive(true));
         onClick("button_save", saveName);
         usernameInput = find("input").get<TextInput>()!;
@@ -41,6 +47,8 @@ public class ProfileMenu(
         setText("title", Loc.t("profile.title"));
         setText("username_button", Loc.t("profile.change_username"));
         setText("button_save", Loc.t("common.save"));
+        setText("delete_button", Loc.t("common.delete"));
+        setText("delete_text", Loc.t("profile.delete_text"));
         foreach ((string button, string text, _) in PICKERS)
         {
             setText(button, Loc.t(text));
@@ -54,6 +62,10 @@ public class ProfileMenu(
         find("current_animal").setActive(animal != AnimalsService.NONE);
         animalsService.setUIAnimal(find("current_animal").get<Image>()!, animal);
         setText("current_username", userInfoStorage.userName);
+        // there is no account without a server
+        bool hasAccount = onlineConnectionManager.isConfigured;
+        find("delete_section").setActive(hasAccount);
+        find("menu_content").area!.height = inUnits(hasAccount ? HEIGHT : LOCAL_HEIGHT);
     }
 
     private void setChangeUsernameSectionActive(bool isEdited)

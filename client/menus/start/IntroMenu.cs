@@ -71,7 +71,7 @@ public class IntroMenu(
     public override void update()
     {
         soundButton.refresh();
-        find("friends_button").setActive(onlineConnectionManager.isConfigured);
+        find("friends_button").setActive(games.mainGameConfig.friendsSupported && onlineConnectionManager.isConfigured);
         signInButtons.refresh();
         introCards.update(isPortrait);
         SceneObject profile = find("profile_button");

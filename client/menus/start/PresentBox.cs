@@ -32,7 +32,10 @@ public class PresentBox(
         bool isReady = waiting == 0;
         holder.get<Button>()!.interactable = isReady;
         glow.setActive(isReady && checker.isOffered);
-        text.text = isReady ? "+" + checker.coinsAmount : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
+        text.text = isReady ? "+" + checker.coinsAmount
+            // so long only after the clock was ahead
+            : waiting >= Timer.DAY_MS ? RemainingTime.text(waiting)
+            : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
         if (isReady && ++ticks % PULSE_EVERY_TICKS == 0)
         {
             Tweens.scale(holder, new Vector3(PULSE_SCALE, PULSE_SCALE, 1), PULSE_SECONDS).ease(Ease.outBounce).pingPong(PULSE_PASSES);

@@ -1,10 +1,12 @@
+using core;
 using engine;
 
 namespace client;
 
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
-    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame)
+    InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame,
+    MultiplayerUtil multiplayerUtil, GlobalMissionPool missionPool, MissionEntry missionEntry)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -13,7 +15,7 @@ public class GameMenu(
     private static readonly (string button, string text)[] BUTTONS =
     [
         ("resume", "common.resume"), ("restart_mission", "common.restart"), ("start_game", "common.start"), ("restart_quick_game", "common.restart"),
-        ("num_players", "game_menu.number_of_players"), ("back_home", "common.home"),
+        ("num_players", "game_menu.number_of_players"), ("stand_up", "common.stand_up"), ("back_home", "common.home"),
     ];
 
     private NumPlayersGameMenu choices = null!;
@@ -31,7 +33,8 @@ public class GameMenu(
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
         onClick("share", () => inQueue.post(new UiMessage(WithFriendsMenu.share(activeGame.clientModel))));
-        onClick("back_home", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
+        onClick("stand_up", () => inQueue.post(GameMovesProcedureMessage.standUp()));
+        onClick("back_home", multiplayerUtil.goHome);
         choices = new NumPlayersGameMenu(find("select_num_players"), mainGame.quickGames, (_, numPlayers) =>
         {
             inQueue.post(GameMovesProcedureMessage.numPlayersMessage(numPlayers));
@@ -67,7 +70,16 @@ public class GameMenu(
         find("share").setActive(code > 0);
         setText("share", $"{Loc.t("common.share")} {code}");
         find("num_players").setActive(decides && choices.supportsChangeNumberOfPlayers(activeGame.gameType));
+        // nobody only looks on where the players have paid or fight for a place
+        find("stand_up").setActive((activeGame.activeMultiplayer || activeGame.activeWithFriends) && activeGame.seatOnPlace >= 0);
         choices.show(activeGame.gameType, activeGame.numPlayers);
+        LocalMission? mission = activeGame is { isMission: true, isOffline: true } ? missionPool.findLocalMissionById(activeGame.missionId) : null;
+        find("leaving").setActive(mission != null);
+        if (mission != null)
+        {
+            int coins = missionEntry.coinsFor(mission);
+            setText("leaving", Loc.t(coins > 0 ? "game_menu.leaving_costs" : "game_menu.leaving", coins));
+        }
     }
 
     private void choosePlayers(bool choosing)
@@ -99,7 +111,7 @@ public class GameMenu(
 
     private void restart()
     {
-        if (coinPayment.pay(RESTART, restartCoins))
+        if (coinPayment.pay(RESTART, restartCoins, GamesPersister.STORAGE_KEY))
         {
             start();
         }

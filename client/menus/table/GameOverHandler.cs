@@ -3,10 +3,13 @@ using engine;
 
 namespace client;
 
-/// <summary>The end of a match in the score menu: the own place, the winner's coins, and a picture of the podium to share.</summary>
+/// <summary>
+/// The end of a match in the score menu: the own place, the winner's coins, which are his already, and a picture of the podium to
+/// share.
+/// </summary>
 public class GameOverHandler(
-    ActiveGame activeGame, CoinManager coinManager, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
-    PictureSharing pictureSharing, Config config, Analytics analytics)
+    ActiveGame activeGame, MatchReward matchReward, CoinsAnimation coinsAnimation, CameraSnapshotTaker snapshotTaker,
+    PictureSharing pictureSharing, BuildSettings settings)
 {
     private SceneObject panel = null!;
     private SceneObject rewards = null!;
@@ -19,6 +22,9 @@ public class GameOverHandler(
         rewards = EngineUtil.findObject(panel, "rewards");
         EngineUtil.findObject(rewards, "claim_button").onClick(collect);
         EngineUtil.findObject(panel, "share_button").onClick(() => pictureSharing.shareAction(ownPlace));
+        SceneObject rate = EngineUtil.findObject(panel, "rate_button");
+        rate.setActive(settings.marketUrl.Length > 0);
+        rate.onClick(() => Links.open(settings.marketUrl));
         snapshotTaker.changed.add(showPicture);
         showPicture();
     }
@@ -40,20 +46,17 @@ public class GameOverHandler(
             return;
         }
         localize();
-        uncollected = place == 1 ? reward() : 0;
+        uncollected = place == 1 && activeGame.clientModel is { } table ? matchReward.coins(table) : 0;
         EngineUtil.findObject(panel, "cup").setActive(place == 1);
         rewards.setActive(uncollected > 0);
         rewards.setText("num_coins", $"{uncollected} x");
-        // they are the player's already, whatever happens to the program
-        coinManager.owe(uncollected);
     }
 
-    /// <summary>The winner's coins fly to the counter. Whoever leaves without a press has them too.</summary>
+    /// <summary>The winner's coins fly to the counter.</summary>
     public void collect()
     {
         if (uncollected > 0)
         {
-            analytics.logCoinsEarned("game_over_reward", uncollected, activeGame.clientModel);
             uncollected = 0;
             coinsAnimation.flyFrom(EngineUtil.findObject(rewards, "coins"));
             rewards.setActive(false);
@@ -68,16 +71,5 @@ public class GameOverHandler(
         SceneObject image = EngineUtil.findObject(panel, "snapshot_image");
         image.setActive(picture != null);
         image.get<Image>()!.sprite = picture;
-    }
-
-    /// <summary>Short matches pay less.</summary>
-    private int reward()
-    {
-        int coins = config.clientConfig.freeCoinsConfig?.quickGameReward ?? 0;
-        if (activeGame.clientModel?.status is { result: var result } && result.pointsToWin < result.defaultPointsToWin())
-        {
-            coins /= result.pointsToWin < result.defaultPointsToWin() / 5 ? 10 : 2;
-        }
-        return coins;
     }
 }

@@ -14,6 +14,9 @@ public interface GameScoreMenu
 
     void localize();
 
+    /// <summary>It tells more of a duel than the table does.</summary>
+    bool isForDuels => false;
+
     /// <summary>How wide the whole menu shall be, and how high its part in it, in canvas units. Asked before it is shown.</summary>
     Vector2 sizeFor(ClientModel table, bool isMatchOver, bool isPortrait);
 

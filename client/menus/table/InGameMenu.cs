@@ -6,7 +6,8 @@ namespace client;
 /// <summary>Everything that lies above a running table.</summary>
 public class InGameMenu(
     InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
-    PlayerInfoSubMenu playerInfoMenu, IEnumerable<GameTypeInGameMenu> gameTypeMenus, IEnumerable<MissionStatusMenu> missionStatusMenus)
+    PlayerInfoSubMenu playerInfoMenu, GameScoreMenu points, IEnumerable<GameTypeInGameMenu> gameTypeMenus,
+    IEnumerable<MissionStatusMenu> missionStatusMenus, OnlineConnectionManager onlineConnectionManager)
     : Menu("in_game", "in_game_menu"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -17,13 +18,14 @@ public class InGameMenu(
 
     private readonly List<GameTypeInGameMenu> games = [.. gameTypeMenus];
     private readonly List<MissionStatusMenu> missionPanels = [.. missionStatusMenus];
-    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame);
+    private readonly OnTurnMenuHandler onTurnMenuHandler = new(activeGame, onlineConnectionManager);
 
     /// <summary>The card of a player who was touched.</summary>
     public PlayerInfoSubMenu playerInfoMenu { get; } = playerInfoMenu;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => false;
+    public override SceneObject? view => root;
 
     public bool availableForInput => isOpen;
 
@@ -66,6 +68,7 @@ public class InGameMenu(
     {
         if (isOpen)
         {
+            onTurnMenuHandler.update();
             missionPanels.ForEach(panel => panel.fixedTick());
         }
     }
@@ -95,6 +98,9 @@ public class InGameMenu(
     /// <summary>What the game of the table in focus adds.</summary>
     public GameTypeInGameMenu? activePart => games.Find(game => game.gameType == activeGame.gameType);
 
+    /// <summary>A challenge is over after one game, with a result of its own.</summary>
+    private bool hasScore => activeGame.isTournament || (!activeGame.isChallenge && (!activeGame.isDuel || points.isForDuels));
+
     private void refresh()
     {
         if (isOpen)
@@ -104,7 +110,9 @@ public class InGameMenu(
             bool isAtTable = activeGame.clientModel is { userHasLeft: false };
             Array.ForEach(["settings_button", "store_button"], button => find(button).setActive(isAtTable));
             // who plays alone has nobody to beat or to talk to
-            Array.ForEach(["results_button", "chat_button"], button => find(button).setActive(isAtTable && activeGame.numPlayers > 1));
+            bool hasCompany = isAtTable && activeGame.numPlayers > 1;
+            find("chat_button").setActive(hasCompany);
+            find("results_button").setActive(hasCompany && hasScore);
             games.ForEach(game => game.update());
             missionPanels.ForEach(panel => panel.update());
         }

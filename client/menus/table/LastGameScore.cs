@@ -43,25 +43,28 @@ public class LastGameScore(UserInfoService userInfoService)
         {
             return;
         }
-        int winner = result.findLastGameTeamWinner();
+        // a draw has as many winners as share the points, and nobody else
+        bool isDrawn = result.isLastGameDrawn();
+        int most = result.teamLastGamePoints(result.findLastGameTeamWinner());
+        int[] seats = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.teamLastGamePoints(result.findTeam(seat)) == most)];
         SceneObject winners = EngineUtil.findObject(panel, "winners");
         SceneObject losers = EngineUtil.findObject(panel, "losers");
-        int won = result.teamSize();
-        int lost = result.numPlayers - won;
-        winners.setText("title", Loc.t(won == 1 ? "score.winner" : "score.winners"));
-        winners.setText("points", $"+{result.teamLastGamePoints(winner)}");
+        int won = Math.Min(seats.Length, LARGEST_TEAM);
+        int lost = result.numPlayers - seats.Length;
+        winners.setText("title", Loc.t(isDrawn ? "score.draw" : won == 1 ? "score.winner" : "score.winners"));
+        winners.setText("points", isDrawn ? $"{most} : {most}" : $"+{most}");
+        losers.setActive(lost > 0);
         losers.setText("title", Loc.t(lost == 1 ? "score.loser" : "score.losers"));
         for (int i = 0; i < GuiModel.SEATS; i++)
         {
             SceneObject loser = EngineUtil.findObject(losers, "loser_" + i);
-            loser.setActive(i < result.numPlayers && result.findTeam(i) != winner);
+            loser.setActive(i < result.numPlayers && !seats.Contains(i));
             if (loser.activeSelf)
             {
                 userInfoService.showMembers(loser, table.playerInfo(i));
                 loser.setText("points", result.lastGamePoints[i].ToString(CultureInfo.InvariantCulture));
             }
         }
-        int[] seats = [.. Enumerable.Range(0, result.numPlayers).Where(seat => result.findTeam(seat) == winner)];
         for (int i = 0; i < LARGEST_TEAM; i++)
         {
             SceneObject picture = EngineUtil.findObject(winners, "winner_" + i);
@@ -73,7 +76,11 @@ public class LastGameScore(UserInfoService userInfoService)
         }
         EngineUtil.findObject(winners, "laurel").setActive(won == 1);
 
-        if (isWide)
+        if (lost == 0)
+        {
+            winners.area!.anchor(Vector2.Zero, Vector2.One, CENTER);
+        }
+        else if (isWide)
         {
             (SceneObject first, SceneObject second) = TextDirection.isRightToLeft ? (losers, winners) : (winners, losers);
             first.area!.anchor(Vector2.Zero, new Vector2(0.5f, 1), CENTER);
@@ -89,8 +96,11 @@ public class LastGameScore(UserInfoService userInfoService)
         SceneObject faces = arrange(winners, won, isWide);
         pictures.area!.size = new Vector2(faces.area!.width, faces.area.height + POINTS);
         fit(winners, pictures, won == 1 ? EngineUtil.findObject(winners, "laurel").area!.size : pictures.area.size, LARGEST_WINNER);
-        faces = arrange(losers, lost, isWide);
-        fit(losers, faces, faces.area!.size, 1);
+        if (lost > 0)
+        {
+            faces = arrange(losers, lost, isWide);
+            fit(losers, faces, faces.area!.size, 1);
+        }
     }
 
     private static SceneObject arrange(SceneObject section, int count, bool isWide)

@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>Lights up both edges of the screen while the player is on turn, and hurries him when his time runs out.</summary>
-public class OnTurnMenuHandler(ActiveGame activeGame)
+public class OnTurnMenuHandler(ActiveGame activeGame, OnlineConnectionManager onlineConnectionManager)
 {
     private const float PULSE_SECONDS = 0.2f;
 
@@ -23,14 +23,14 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
         warning = EngineUtil.findObject(section, "warning");
     }
 
-    /// <summary>Any thread; the next <see cref="update"/> shows it.</summary>
+    /// <summary>Any thread; the next <see cref="update"/> shows it. That is called with every tick.</summary>
     public void changeOnTurn(bool onTurn) => isOnTurn = onTurn;
 
     public void update()
     {
         // his move may be shown before the next turn is told
         bool isShown = isOnTurn && activeGame.clientModel is { status: { } status, speculatedMoves: var own }
-            && status.playerOnTurn == activeGame.seatOnPlace && status.numPlayers > 1 && !own.hasMove();
+            && status.playerOnTurn == activeGame.seatOnPlace && status.numPlayers > 1 && !own.hasMove() && !isCutOff;
         if (section.activeSelf != isShown)
         {
             section.setActive(isShown);
@@ -38,6 +38,9 @@ public class OnTurnMenuHandler(ActiveGame activeGame)
             show(0);
         }
     }
+
+    /// <summary>Nobody may hurry a player who can't play.</summary>
+    private bool isCutOff => !activeGame.isOffline && onlineConnectionManager.status != OnlineConnectionStatus.CONNECTED;
 
     /// <summary>Whole seconds that a seat has used of its turn.</summary>
     public void setTimerValue(int gameId, int player, int seconds)

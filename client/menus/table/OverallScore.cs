@@ -86,7 +86,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
             }
         }
         fillStage(list, ownPillar);
-        pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win", result.pointsToWin);
+        // a duel between teams also ends for who falls as far below 0
+        pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win",
+            table.isDuel && isTeam ? $"-{result.pointsToWin},{result.pointsToWin}" : result.pointsToWin);
         EngineUtil.findObject(panel, "edit").setActive(activeGame.decidesOnGames);
     }
 

@@ -7,7 +7,7 @@ namespace client;
 /// <summary>The score of the table. It opens after every game, with the place in the match for the last one.</summary>
 public class ScoreMenu(
     InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager,
-    GameScoreMenu points, GameOverHandler gameOver) : Menu("score_menu", "score_menu")
+    GameScoreMenu points, GameOverHandler gameOver, MultiplayerUtil multiplayerUtil) : Menu("score_menu", "score_menu")
 {
     private const string RESET = "reset_score";
     private const int RESET_COINS = 10;
@@ -32,7 +32,7 @@ public class ScoreMenu(
         base.initialize();
         onClick("button_back", back);
         onClick("resume_button", back);
-        onClick("home_button", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
+        onClick("home_button", multiplayerUtil.goHome);
         onClick("reset_score_button", resetScore);
         onClick("start_game_button", () =>
         {
@@ -65,6 +65,7 @@ public class ScoreMenu(
         {
             setText(button, Loc.t(text));
         }
+        setText("public_game_text", Loc.t("game_menu.the_game_will_start_shortly"));
         points.localize();
         gameOver.localize();
     }
@@ -80,7 +81,10 @@ public class ScoreMenu(
         bool isPlaying = activeGame.isActiveAndPlaying;
         bool decides = activeGame.decidesOnGames;
         find("resume_button").setActive(isPlaying);
-        find("start_game_button").setActive(!isPlaying && decides);
+        // among strangers the next game begins by itself
+        bool isPublic = table.purpose == Purpose.MULTIPLAYER;
+        find("start_game_button").setActive(!isPlaying && decides && !isPublic);
+        find("public_game_text").setActive(!isPlaying && isPublic);
         find("home_button").setActive(!isPlaying);
         // after a match the next one begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
@@ -95,7 +99,7 @@ public class ScoreMenu(
 
     private void resetScore()
     {
-        if (coinPayment.pay(RESET, resetCoins))
+        if (coinPayment.pay(RESET, resetCoins, GamesPersister.STORAGE_KEY))
         {
             inQueue.post(GameMovesProcedureMessage.resetScore());
         }

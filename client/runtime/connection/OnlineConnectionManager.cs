@@ -17,6 +17,23 @@ public class OnlineConnectionManager(
     private const int CONNECT_LIMIT_MS = 5000;
     private const int RECONNECT_LIMIT_MS = 29000;
     private const int RETRY_PAUSE_MS = 500;
+    private const int LOOKING_MS = 20;
+
+    /// <summary>A server that has said nothing for so long is asked whether it is there. It answers that at once.</summary>
+    private const int QUIET_MS = 2000;
+
+    /// <summary>Until the answer is overdue.</summary>
+    private const int ANSWER_MS = 3000;
+
+    /// <summary>Both sides keep a silent connection a little longer.</summary>
+    private const int SILENCE_LIMIT_MS = 49000;
+
+    /// <summary>One attempt to come back, before the next begins.</summary>
+    private const int ATTEMPT_LIMIT_MS = 10000;
+
+    /// <summary>For a player who was led home and may want to return.</summary>
+    private const int RETURN_SECONDS = 15;
+
     private const int CONNECT_SPINNER_SECONDS = 10;
     private const int RECONNECT_SPINNER_SECONDS = 30;
 
@@ -29,8 +46,12 @@ public class OnlineConnectionManager(
     private volatile ServerConnectionConfig serverConfig = config.clientConfig.serversConfig[1];
     private volatile OnlineConnectionStatus currentStatus = OnlineConnectionStatus.DISCONNECTED;
 
-    /// <summary>On the clock that only goes forward.</summary>
+    /// <summary>The player has gone and waits for no server any more: the connection is about to be closed.</summary>
+    private volatile bool isUnwanted;
+
+    // on the clock that only goes forward
     private long nextAttempt;
+    private long askedAt;
 
     public OnlineConnectionStatus status => currentStatus;
 
@@ -62,18 +83,18 @@ public class OnlineConnectionManager(
         }
     });
 
-    /// <summary>A connection broke and may come back: the one in use, or the one over which it was about to.</summary>
-    public void reconnect(int brokenId) => connectionThread.execute(() =>
+    /// <summary>Some connection broke. The one in use may come back.</summary>
+    public void reconnect() => connectionThread.execute(() =>
     {
-        if (status == OnlineConnectionStatus.CONNECTED
-            && (brokenId == currentConnectedServerId || connectionPool.connection(brokenId) is { isTemporary: true }))
+        if (status == OnlineConnectionStatus.CONNECTED && (inUse is { isClosed: true } || isAnswerOverdue))
         {
             performReconnect();
         }
     });
 
     /// <summary>Asks for the conversation of an earlier run, on a connection of its own.</summary>
-    public void presentToken(string token) => connectionThread.execute(() =>
+    /// <param name="failed">Called on the main thread when there is nobody to ask.</param>
+    public void presentToken(string token, Action failed) => connectionThread.execute(() =>
     {
         try
         {
@@ -82,6 +103,7 @@ public class OnlineConnectionManager(
         catch (Exception exception) when (isConnectFailure(exception))
         {
             logger.d($"Nobody to ask for an earlier conversation: {exception.Message}");
+            mainThreadExecutor.executeFixedTick(failed);
         }
     });
 
@@ -90,17 +112,22 @@ public class OnlineConnectionManager(
     {
         if (serverId == currentConnectedServerId)
         {
-            giveUp();
+            giveUp("message.unable_to_connect");
         }
     });
 
     /// <summary>The player needs it no more.</summary>
     /// <param name="backToIntro">Leads him to the start screen.</param>
-    public void disconnect(bool backToIntro) => connectionThread.execute(() => close(backToIntro));
+    public void disconnect(bool backToIntro)
+    {
+        isUnwanted = true;
+        connectionThread.execute(() => close(backToIntro));
+    }
 
-    /// <summary>Closes the connection when its time is over. Called again and again.</summary>
+    /// <summary>Closes the connection when its time is over, and notices when the server has fallen silent. Called again and again.</summary>
     public void checkOnlineConnection()
     {
+        checkForSilence();
         if (isOver())
         {
             connectionThread.execute(() =>
@@ -111,6 +138,28 @@ public class OnlineConnectionManager(
                     close(backToIntro: false);
                 }
             });
+        }
+    }
+
+    private VirtualConnection? inUse => connectionPool.connection(currentConnectedServerId);
+
+    private bool isAnswerOverdue =>
+        inUse is { } connection && connection.lastHeard < askedAt && timer.steadyMillis() - askedAt > ANSWER_MS;
+
+    private void checkForSilence()
+    {
+        if (status != OnlineConnectionStatus.CONNECTED || inUse is not { } connection)
+        {
+            return;
+        }
+        if (isAnswerOverdue)
+        {
+            reconnect();
+        }
+        else if (connection.lastHeard >= askedAt && timer.steadyMillis() - connection.lastHeard > QUIET_MS)
+        {
+            askedAt = timer.steadyMillis();
+            clientSender.sendMessage(new ReconnectTokenServerMsg(), currentConnectedServerId);
         }
     }
 
@@ -166,47 +215,79 @@ public class OnlineConnectionManager(
         currentStatus = OnlineConnectionStatus.CONNECTING;
         if (activeGame.isOnlineSection)
         {
-            spinnerManager.start(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS);
+            spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
+                () => status == OnlineConnectionStatus.CONNECTING);
         }
-        if (loopConnect())
+        bool? isAccepted = loopConnect();
+        if (isAccepted == true)
         {
             currentStatus = OnlineConnectionStatus.CONNECTED;
         }
-        else
+        else if (!isUnwanted)
         {
             logger.w("Reconnect failed, disconnecting.");
-            giveUp();
+            bool isMissed = giveUp(isAccepted == false ? "message.server_restarted" : "message.unable_to_connect");
+            if (isMissed && isAccepted == false)
+            {
+                initialConnect(silent: true, RETURN_SECONDS);
+            }
         }
         spinnerManager.stop(RECONNECT_SPINNER);
     }
 
-    /// <summary>Presents the token of the broken connection on a new one, unless that is given up before.</summary>
-    private bool loopConnect()
+    /// <summary>
+    /// Presents the token of the broken connection on a new one, until the server goes on with it or refuses to. Null when
+    /// neither happens in time.
+    /// </summary>
+    private bool? loopConnect()
     {
         long end = timer.steadyMillis() + RECONNECT_LIMIT_MS;
-        while (timer.steadyMillis() < end)
+        // a server that has only fallen silent may still keep the player's place for longer
+        long silenceEnd = (inUse?.lastHeard ?? 0) + SILENCE_LIMIT_MS;
+        while (!isUnwanted && inUse is { } broken && timer.steadyMillis() < Math.Max(end, silenceEnd))
         {
             // a server may accept and break at once
             Thread.Sleep(Speed.realMillis(Math.Max(0, nextAttempt - timer.steadyMillis())));
             nextAttempt = timer.steadyMillis() + RETRY_PAUSE_MS;
             try
             {
-                NetworkCommChannel channel = connectToServer();
-                if (connectionPool.connection(currentConnectedServerId) is not { } broken)
-                {
-                    channel.disconnect();
-                    return false;
-                }
-                int id = connectionPool.newTemporaryConnection(currentConnectedServerId, channel);
+                int id = connectionPool.newTemporaryConnection(currentConnectedServerId, connectToServer());
                 clientSender.sendMessage(new ReconnectTokenServerMsg(broken.reconnectToken, false), id);
-                return true;
+                if (waitForAnswer(id) is { } isAccepted)
+                {
+                    return isAccepted;
+                }
             }
             catch (Exception exception) when (isConnectFailure(exception))
             {
                 logger.d($"Reconnect attempt failed: {exception.Message}");
+                if (exception is SocketException { SocketErrorCode: SocketError.ConnectionRefused })
+                {
+                    silenceEnd = 0;
+                }
             }
         }
-        return false;
+        return null;
+    }
+
+    /// <summary>Null when the attempt breaks or takes too long.</summary>
+    private bool? waitForAnswer(int id)
+    {
+        long end = timer.steadyMillis() + ATTEMPT_LIMIT_MS;
+        while (connectionPool.connection(id) is { isClosed: false } attempt)
+        {
+            if (!attempt.isTemporary)
+            {
+                return false;
+            }
+            if (isUnwanted || timer.steadyMillis() > end)
+            {
+                return null;
+            }
+            Thread.Sleep(Speed.realMillis(LOOKING_MS));
+        }
+        // the broken connection has its transport now, or nobody
+        return inUse is { isClosed: false } ? true : null;
     }
 
     private NetworkCommChannel connectToServer()
@@ -230,19 +311,22 @@ public class OnlineConnectionManager(
     private static bool isConnectFailure(Exception exception) =>
         exception is SocketException or OperationCanceledException or ArgumentException or InvalidOperationException;
 
-    private void giveUp()
+    /// <summary>True when the player needs the server where he is. Then he is told why he can't stay.</summary>
+    private bool giveUp(string reason)
     {
         bool isMissed = activeGame.isOnlineSection && currentConnectedServerId > 0;
         close(backToIntro: isMissed);
         if (isMissed)
         {
-            inQueue.post(new UiMessage(Loc.t("message.unable_to_connect")));
+            inQueue.post(new UiMessage(Loc.t(reason)));
         }
+        return isMissed;
     }
 
     /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
     private void close(bool backToIntro)
     {
+        isUnwanted = false;
         int id = currentConnectedServerId;
         if (id <= 0)
         {

@@ -18,7 +18,8 @@ public class ReconnectTokenServerMsgProcessor(ConnectionPool connectionPool, InQ
             resumed.sendGap();
             return;
         }
-        if (connectionPool.connection(commId) is { } connection)
+        // a server that was only asked whether it is there says what is known
+        if (connectionPool.connection(commId) is { } connection && connection.reconnectToken != msg.token)
         {
             connection.reconnectToken = msg.token ?? "";
             inQueue.post(GameMovesProcedureMessage.updateUserInfo());

@@ -30,6 +30,9 @@ public abstract class GameConfig
     /// <summary>The cards of the first menu before any configuration says otherwise.</summary>
     public abstract IntroConfig introConfig { get; }
 
+    /// <summary>Its players find each other again: the list of friends, and the wish to become one.</summary>
+    public virtual bool friendsSupported => false;
+
     /// <summary>The other editions point to it.</summary>
     public virtual bool availableForDownload => true;
 

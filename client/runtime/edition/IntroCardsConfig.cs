@@ -12,7 +12,12 @@ public class IntroCardsConfig(KeyValueStore store, GameConfig edition, InQueue i
     private static readonly string[] ONLINE = [.. Section.ALL.Where(section => section.needsServer).Select(section => section.card)];
 
     private readonly CachedStorageItem<string> cachedInfoConfig =
-        new(store, "intro_config", "", text => text.Length == 0 || text.Split(LISTS).Length == 3);
+        new(store, "intro_config", "", text => text.Length == 0 || text.Split(LISTS) is [var landscape, var portraitOffline, _]
+            && offersAGame(edition, landscape) && offersAGame(edition, portraitOffline));
+
+    /// <summary>Whatever else the cards of a list lead to, one of them lets everybody play, also without a server.</summary>
+    public static bool offersAGame(GameConfig edition, string list) =>
+        $"{edition.introConfig.landscape},{edition.introConfig.portraitOffline}".Split(NAMES).Except(ONLINE).Intersect(list.Split(NAMES)).Any();
 
     public void configChanged(ClientConfig config)
     {

@@ -33,29 +33,35 @@ public sealed class CachedStorageItem<T> where T : notnull
         get => cached;
         set
         {
-            switch (value)
-            {
-                case string text:
-                    store.setString(key, text);
-                    break;
-                case int number:
-                    store.setInt(key, number);
-                    break;
-                case float number:
-                    store.setFloat(key, number);
-                    break;
-                case bool flag:
-                    store.setInt(key, flag ? 1 : 0);
-                    break;
-                case long number:
-                    store.setString(key, number.ToString(CultureInfo.InvariantCulture));
-                    break;
-                default:
-                    throw new NotSupportedException($"no store keeps a {typeof(T).Name}");
-            }
-            cached = value;
+            setWithoutHurry(value);
             store.flush();
         }
+    }
+
+    /// <summary>A kill may cost the last seconds of it.</summary>
+    public void setWithoutHurry(T value)
+    {
+        switch (value)
+        {
+            case string text:
+                store.setString(key, text);
+                break;
+            case int number:
+                store.setInt(key, number);
+                break;
+            case float number:
+                store.setFloat(key, number);
+                break;
+            case bool flag:
+                store.setInt(key, flag ? 1 : 0);
+                break;
+            case long number:
+                store.setString(key, number.ToString(CultureInfo.InvariantCulture));
+                break;
+            default:
+                throw new NotSupportedException($"no store keeps a {typeof(T).Name}");
+        }
+        cached = value;
     }
 
     /// <summary>Null without a value, or for one of another type.</summary>

@@ -65,6 +65,8 @@ public class AdManager(Config config, InterstitialStrategy interstitialStrategy,
 
     public bool isRewardAvailable() => available(rewardsDistribution).Any(network => network.rewards.isAdLoaded);
 
+    public bool isVideoAvailable() => available(rewardsDistribution).Any(network => network is { hasVideos: true, rewards.isAdLoaded: true });
+
     /// <param name="earned">Runs only when the player has seen enough of it.</param>
     public void showReward(Action earned) => show("reward", rewardsDistribution, network => network.rewards.show(earned));
 

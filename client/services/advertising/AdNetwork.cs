@@ -14,6 +14,7 @@ public class AdNetwork(string name, AdProvider provider, MainThreadExecutor main
     /// <summary>The one by which the configuration calls it.</summary>
     public string name { get; } = name;
 
+    public bool hasVideos => provider.hasVideos;
     public bool initialized { get; private set; }
     public AdSlot interstitials { get; } = new(provider, AdKind.INTERSTITIAL, mainThreadExecutor);
     public AdSlot rewards { get; } = new(provider, AdKind.REWARD, mainThreadExecutor);

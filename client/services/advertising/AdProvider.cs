@@ -3,6 +3,9 @@ namespace client;
 /// <summary>Who brings advertisements. Answers may come on any thread.</summary>
 public interface AdProvider
 {
+    /// <summary>Only for a film is a prize held back until the player has seen it.</summary>
+    bool hasVideos => true;
+
     /// <summary>Kept from one start of the program to the next.</summary>
     ConsentStatus consentStatus { get; }
 

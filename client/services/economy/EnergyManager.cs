@@ -83,8 +83,9 @@ public class EnergyManager : FixedTickListener, TableWatcher
 
     private void save(float points)
     {
-        energyItem.value = points;
-        lastSnapshot.value = creditedUntil;
+        // every second is too often for the disk
+        energyItem.setWithoutHurry(points);
+        lastSnapshot.setWithoutHurry(creditedUntil);
         changed.invoke();
     }
 

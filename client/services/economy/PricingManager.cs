@@ -5,7 +5,7 @@ namespace client;
 /// <summary>What everything costs: by the list downloaded last, else by the one that comes with the program.</summary>
 public class PricingManager(KeyValueStore store, TextResources texts, Serializer serializer, GameConfig edition)
 {
-    private readonly string builtIn = "configs/" + edition.mainGame + "-pricing";
+    private readonly string resource = "configs/" + edition.mainGame + "-pricing";
 
     private static readonly Logger logger = new("PricingManager");
 
@@ -16,7 +16,7 @@ public class PricingManager(KeyValueStore store, TextResources texts, Serializer
     {
         if (savedPricingItem.value.Length == 0 || !take(savedPricingItem.value))
         {
-            take(texts.load(builtIn) ?? throw new FileNotFoundException($"the resource '{builtIn}' is missing"));
+            pricing = builtIn();
         }
     }
 
@@ -36,12 +36,21 @@ public class PricingManager(KeyValueStore store, TextResources texts, Serializer
 
     public int coins(string name, int usual) => pricing.find(name)?.coins ?? usual;
 
+    private GamePricing builtIn() =>
+        read(texts.load(resource) ?? throw new FileNotFoundException($"the resource '{resource}' is missing"));
+
     private bool take(string text)
     {
         try
         {
-            // line ends are only there for people
-            pricing = serializer.decode<GamePricing>(text.ReplaceLineEndings("")) ?? throw new FormatException("it is no price list");
+            GamePricing news = read(text);
+            if (news.itemsPricing.FindAll(item => !item.isSound()) is { Count: > 0 } odd)
+            {
+                logger.w($"a price list makes no sense for these, so they stay as they were made: {string.Join(", ", odd.Select(item => item.name))}");
+                GamePricing own = builtIn();
+                news.itemsPricing = [.. news.itemsPricing.Select(item => odd.Contains(item) ? own.find(item.name) : item).OfType<ItemPricing>()];
+            }
+            pricing = news;
             return true;
         }
         catch (FormatException problem)
@@ -50,4 +59,8 @@ public class PricingManager(KeyValueStore store, TextResources texts, Serializer
             return false;
         }
     }
+
+    /// <summary>Line ends are only there for people.</summary>
+    private GamePricing read(string text) =>
+        serializer.decode<GamePricing>(text.ReplaceLineEndings("")) ?? throw new FormatException("it is no price list");
 }

@@ -28,6 +28,11 @@ public class TimedItem(KeyValueStore store, Timer timer, Booster booster)
 
     public int available()
     {
+        if (startedBuildingAt.value > timer.millis())
+        {
+            // it was used while the clock was ahead
+            startedBuildingAt.value = timer.millis();
+        }
         (int stock, long started) = (itemsAvailable.value, startedBuildingAt.value);
         while (stock < maxItems && started + timeToBuild < timer.millis())
         {

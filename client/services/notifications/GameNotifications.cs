@@ -1,3 +1,4 @@
+using System.Globalization;
 using core;
 
 namespace client;
@@ -16,11 +17,33 @@ public class GameNotifications(
     /// <summary>A point comes back every minute.</summary>
     private const float RESTED_ENERGY = 95;
 
+    /// <summary>Of minutes, hours or days: a year of hours.</summary>
+    private const int LARGEST_NUMBER = 8760;
+
+    /// <summary>What the rules must tell: numbers, and anything else.</summary>
+    private static readonly Dictionary<string, (string[] numbers, string[] others)> PARAMETERS = new()
+    {
+        ["energy"] = (["trigger"], []),
+        ["gift_box"] = (["minWaitMinutes"], ["showIfNotCollected"]),
+        ["strike"] = (["minDifferenceInHours"], ["showAfterOneDay", "showBeforeExpires", "showInTheMorningNextDay"]),
+        ["reminder"] = ([], ["order", "onlyWeekends", "twoPerDayOverWeekends"]),
+    };
+
     private readonly CachedStorageItem<long> questPlayedAt = new(store, "notification_quest_at", 0);
     private readonly CachedStorageItem<string> questName = new(store, "notification_quest_name", "");
     private readonly CachedStorageItem<int> questLevel = new(store, "notification_quest_level", 0);
 
     private DateTime now => DateTime.UnixEpoch.AddMilliseconds(timer.localMills());
+
+    /// <summary>It can be followed.</summary>
+    public static bool isSound(NotificationConfig rule)
+    {
+        (string[] numbers, string[] others) = PARAMETERS.GetValueOrDefault(rule.notificationType, ([], []));
+        return Array.TrueForAll(numbers, name =>
+                int.TryParse(rule.parameters.GetValueOrDefault(name), CultureInfo.InvariantCulture, out int number) && number is >= 0 and <= LARGEST_NUMBER)
+            && Array.TrueForAll(others, rule.parameters.ContainsKey)
+            && rule.schedule.TrueForAll(time => time is > 0 and <= LARGEST_NUMBER);
+    }
 
     /// <summary>The whole plan. A rule that lacks a parameter throws.</summary>
     public List<NotificationResult> notificationResult()

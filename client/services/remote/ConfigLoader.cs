@@ -9,7 +9,7 @@ namespace client;
 public class ConfigLoader(
     BackgroundThreadExecutor backgroundThreadExecutor, MainThreadExecutor mainThreadExecutor, Config config, SettingsStorage settingsStorage,
     RemoteFiles remoteFiles, BuildSettings settings, GameConfig edition, Timer timer, ServerComponent localServer,
-    IEnumerable<ConfigListener> listeners, ContentLoader contentLoader)
+    IEnumerable<ConfigListener> listeners, ContentLoader contentLoader, PublishedConfig publishedConfig)
     : FixedTickListener
 {
     private const int DOWNLOAD_INTERVAL_MS = 1_800_000;
@@ -36,7 +36,7 @@ public class ConfigLoader(
         {
             logger.i($"Loading config: {edition.configUrl}");
             string text = remoteFiles.loadText(settings.storageAddress, edition.configUrl);
-            Config downloaded = ConfigReader.parse(text);
+            Config downloaded = publishedConfig.read(text);
             Interlocked.Exchange(ref lastDownload, timer.steadyMillis());
             mainThreadExecutor.executeUpdate(() =>
             {
@@ -60,7 +60,7 @@ public class ConfigLoader(
         }
         try
         {
-            updateConfig(ConfigReader.parse(settingsStorage.lastDownloadedConfig));
+            updateConfig(publishedConfig.read(settingsStorage.lastDownloadedConfig));
         }
         catch (Exception exception)
         {

@@ -30,21 +30,21 @@ public class ContentLoader(
     private void updatePricing() => download("pricing", () =>
     {
         string pricing = load(edition.pricingUrl);
-        mainThreadExecutor.executeUpdate(() => pricingUpdater.updateFromServer(pricing));
+        apply("pricing", () => pricingUpdater.updateFromServer(pricing));
     });
 
     private void updateNotifications() => download("notifications", () =>
     {
         string strategy = load(edition.notificationsUrl);
-        mainThreadExecutor.executeUpdate(() => notificationsManager.newStrategyLoaded(strategy));
+        apply("notifications", () => notificationsManager.newStrategyLoaded(strategy));
         string translations = load(edition.notificationsTranslationsUrl);
-        mainThreadExecutor.executeUpdate(() => notificationsManager.newTranslationsLoaded(translations));
+        apply("notifications", () => notificationsManager.newTranslationsLoaded(translations));
     });
 
     private void updateQuest() => download("quests", () =>
     {
         string quests = load(edition.questUrl);
-        mainThreadExecutor.executeUpdate(() =>
+        apply("quests", () =>
         {
             // what is new shows only beside the old ones
             ISet<string> news = localServer.questManager().checkNewContent(quests);
@@ -56,7 +56,9 @@ public class ContentLoader(
 
     private string load(string file) => remoteFiles.loadText(settings.storageAddress, file);
 
-    /// <summary>A file that can't be had leaves everything as it is.</summary>
+    private void apply(string what, Action action) => mainThreadExecutor.executeUpdate(() => download(what, action));
+
+    /// <summary>A file that can't be had, or not be read, leaves everything as it is.</summary>
     private static void download(string what, Action action)
     {
         try

@@ -1,7 +1,8 @@
 namespace client;
 
 /// <summary>Counts the seconds of the turns at tables with a time limit, for the ring round the seat and the menu above it. Main thread.</summary>
-public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioManager, core.Timer timer) : UpdateListener
+public class PlayerTimerAnimations(
+    InGameMenu inGameMenu, AudioManager audioManager, OnlineConnectionManager onlineConnectionManager, core.Timer timer) : UpdateListener
 {
     private const int BEEPS = 5;
 
@@ -14,7 +15,7 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     {
         public GuiModel table { get; } = table;
         public int seat { get; } = seat;
-        public long startedAt { get; } = startedAt;
+        public long startedAt { get; set; } = startedAt;
         public int shown { get; set; }
     }
 
@@ -27,6 +28,11 @@ public class PlayerTimerAnimations(InGameMenu inGameMenu, AudioManager audioMana
     {
         foreach (PlayerTimerAnimation turn in turns.Values)
         {
+            if (!turn.table.clientModel.isOffline && onlineConnectionManager.status != OnlineConnectionStatus.CONNECTED)
+            {
+                // nobody is hurried while he can't be heard
+                turn.startedAt = timer.steadyMillis() - turn.shown * 1000;
+            }
             int seconds = (int)((timer.steadyMillis() - turn.startedAt) / 1000);
             int timeout = turn.table.clientModel.moveTimeout();
             if (seconds > turn.shown && seconds <= timeout)

@@ -46,14 +46,19 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
         return distance < ARRIVED ? target : actual + (target - actual) / (distance > FAR ? 1.2f : 10);
     }
 
+    public static Vector3 diff(Vector3 actual, Vector3 target) =>
+        new(diff(actual.X, target.X), diff(actual.Y, target.Y), diff(actual.Z, target.Z));
+
+    public static Vector2 diff(Vector2 actual, Vector2 target) => new(diff(actual.X, target.X), diff(actual.Y, target.Y));
+
     private void step()
     {
         var next = (
             angle: diff(mainCamera.angle, target.angle), playerAngle: diff(mainCamera.playerAngle, target.playerAngle),
             distance: diff(mainCamera.distance, target.distance),
-            lookAt: new Vector3(
-                diff(mainCamera.lookAt.X, target.lookAt.X), diff(mainCamera.lookAt.Y, target.lookAt.Y), diff(mainCamera.lookAt.Z, target.lookAt.Z)));
-        mainCamera.set(next.angle, next.playerAngle, next.distance, next.lookAt);
-        active = next != target;
+            lookAt: diff(mainCamera.lookAt, target.lookAt));
+        Vector2 aside = diff(mainCamera.aside, Vector2.Zero);
+        mainCamera.set(next.angle, next.playerAngle, next.distance, next.lookAt, aside);
+        active = next != target || aside != Vector2.Zero;
     }
 }

@@ -17,9 +17,12 @@ public class MainCamera : LateFrameListener
     public float distance { get; private set; } = 230;
     public Vector3 lookAt { get; private set; }
 
-    public void set(float newAngle, float newPlayerAngle, float newDistance, Vector3 newLookAt)
+    /// <summary>Pixels from the window's middle to where the point is seen: a menu may cover the rest.</summary>
+    public Vector2 aside { get; private set; }
+
+    public void set(float newAngle, float newPlayerAngle, float newDistance, Vector3 newLookAt, Vector2 newAside = default)
     {
-        (angle, playerAngle, distance, lookAt) = (newAngle, newPlayerAngle, newDistance, newLookAt);
+        (angle, playerAngle, distance, lookAt, aside) = (newAngle, newPlayerAngle, newDistance, newLookAt, newAside);
         dirty = true;
     }
 
@@ -33,7 +36,7 @@ public class MainCamera : LateFrameListener
     {
         SceneObject eye = Camera.main!.owner;
         (eye.localPosition, eye.localEuler) = (Vector3.Zero, new Vector3(MENU_TILT, 0, 0));
-        dirty = false;
+        (aside, dirty) = (default, false);
     }
 
     public void lateFrame()
@@ -50,5 +53,6 @@ public class MainCamera : LateFrameListener
         eye.turn(Vector3.UnitX, -angle);
         eye.move(new Vector3(0, 0, distance));
         eye.lookAt(lookAt);
+        eye.move(new Vector3(-aside, 0) * Camera.main.unitsPerPixel(distance));
     }
 }

@@ -75,7 +75,11 @@ public class GuiCard
     public bool isTapped { set => script.isTapped = value; }
 
     /// <inheritdoc cref="CardDragScript.isAdvised"/>
-    public bool isAdvised { set => script.isAdvised = value; }
+    public bool isAdvised
+    {
+        get => script.isAdvised;
+        set => script.isAdvised = value;
+    }
 
     /// <summary>Greyed: it can't be played now.</summary>
     public bool disabled

@@ -103,9 +103,11 @@ public class GameFlowPresentation
             guiModel.displayPodium(true);
         }
         int winner = result.findLastGameTeamWinner();
+        // nobody has lost it
+        bool isDrawn = !move.finishSession && result.isLastGameDrawn();
         for (int seat = 0; seat < view.status.numPlayers; seat++)
         {
-            bool won = result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
+            bool won = isDrawn || result.findTeam(seat) == (move.finishSession ? result.teamOnPosition(0) : winner);
             guiModel.playerInfos[seat].animal?.show(won ? "Success" : "Failure", won ? WINNER_SECONDS : LOSER_SECONDS);
         }
         var game = new FinishedGame(

@@ -21,6 +21,9 @@ public abstract class GuiProcessor(
     public CardAnimations cardAnimations { get; private set; } = null!;
     public SeatAnimations seats { get; private set; } = null!;
 
+    /// <summary>False for a table that couldn't be shown.</summary>
+    public bool isBuilt => controller.guiModel != null;
+
     /// <summary>Exists from the join to the leave.</summary>
     public GuiModel guiModel => controller.guiModel ?? throw new InvalidOperationException("the player has not joined this table");
 

@@ -44,6 +44,20 @@ public class SeatingPresentation
             return;
         }
         services.spinnerManager.stop(move.uuid);
+        try
+        {
+            show();
+        }
+        catch
+        {
+            // a server may say anything: the player must be free for the next table
+            services.inQueue.processMessage(new LeaveMove(clientModel.gameId) { asResponse = true }, clientModel.serverId);
+            throw;
+        }
+    }
+
+    private void show()
+    {
         view.build();
         (guiModel.isPortrait, guiModel.orientationRatio) = (Canvas.isPortrait, (float)Screen.width / Screen.height);
         furnish();
@@ -110,7 +124,8 @@ public class SeatingPresentation
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby })
+            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby }
+                && services.menuManager.activeMenu != lobby)
             {
                 // the server took the seat from him
                 services.menuManager.activate(lobby);
@@ -133,10 +148,13 @@ public class SeatingPresentation
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
         services.updateScript.unregisterFixedTickListener($"{id}-card-animations");
-        services.playerTimerAnimations.removeTimerAnimation(guiModel);
-        putHandOnTable(view.ownSeat);
         services.backgroundManager.removeGame(id);
-        guiModel.destroy();
+        if (view.isBuilt)
+        {
+            services.playerTimerAnimations.removeTimerAnimation(guiModel);
+            putHandOnTable(view.ownSeat);
+            guiModel.destroy();
+        }
         if (services.activeGame.clientModel == clientModel && !clientModel.isOffline)
         {
             (services.activeGame.clientModel, services.activeGame.guiModel) = (null, null);

@@ -7,6 +7,7 @@ public class RequestMissionResultsMsg : MissionMsg
 
     public RequestMissionResultsMsg() => type = TYPE;
 
+    /// <summary>None asks the server inside the program for those that still owe the player something.</summary>
     public List<int> missions { get; set; } = [];
 }
 

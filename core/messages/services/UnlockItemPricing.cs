@@ -5,10 +5,15 @@ public class UnlockItemPricing : ItemPricing
 {
     public const int TYPE = 1604;
 
+    private const int MOST_YEARS = 100;
+
     public UnlockItemPricing() => type = TYPE;
 
     /// <summary>Milliseconds.</summary>
     public long duration { get; set; }
+
+    /// <summary>Nobody pays for something that is locked again at once.</summary>
+    public override bool isSound() => base.isSound() && duration >= Timer.DAY_MS && duration <= MOST_YEARS * Timer.YEAR_MS;
 }
 
 public class UnlockItemPricingSerializer(SerializersPool pool)

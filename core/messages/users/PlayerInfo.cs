@@ -7,4 +7,5 @@ public interface PlayerInfo
     string frame { get; set; }
     string animal { get; set; }
     string? name { get; set; }
+    int rating { get; }
 }

@@ -1,12 +1,12 @@
 namespace core;
 
-/// <summary>Drives all tables and missions, and saves what they changed: a crash must not cost more than a move.</summary>
+/// <summary>Drives all tables and missions, and saves what they changed: a crash must not cost more than a move, or the try of a mission.</summary>
 public class ServerGamesLooper(
     GeneralConfig config, ServerGames serverGames, FixedGamesController fixedGamesController, MissionsManager missionsManager,
     MissionPersistence missionPersistence, GamesPersister gamesPersister, Timer timer) : Looper(config.gameLoopers, "looper-")
 {
     private const int PAUSE_MS = 50;
-    private const int SAVE_MISSIONS_EVERY_MS = 1000;
+    private const int SAVE_MISSIONS_EVERY_MS = 60000;
 
     private static readonly Logger logger = new("ServerGamesLooper");
 
@@ -37,5 +37,6 @@ public class ServerGamesLooper(
         {
             missionPersistence.persist(true);
         }
+        missionPersistence.persistWins();
     }
 }

@@ -5,13 +5,11 @@ public class FinishGameMoveProcessor(CardServerGame table) : MoveProcessor<Finis
 {
     protected override void process(FinishGameMove move, int senderId)
     {
+        bool isDecided = table.checkStatus(CardStatus.WAIT_FOR_FINISH);
         if (senderId != CardServerGameModel.GAME_SENDER_ID || model.game.finishGame().code != ResultCode.SUCCESS)
         {
             return;
         }
-        move.anonimizeDealCards = model.anonimized();
-        model.movesPlayed.movePlayed(move.clientDuration());
-        move.status = model.status();
         if (!model.hasMission)
         {
             move.finishSession = model.status().result.hasTotalWinner();
@@ -19,9 +17,25 @@ public class FinishGameMoveProcessor(CardServerGame table) : MoveProcessor<Finis
             move.ratedUsers = model.movesPlayed.findRatedUsers(model.numPlayers());
         }
         model.finishedWithTotalWinner = move.finishSession;
+        countForMission(move);
+        if (model.hasMission && isDecided)
+        {
+            table.tellResultLater(() => tell(move));
+        }
+        else
+        {
+            tell(move);
+        }
+    }
+
+    private void tell(FinishGameMove move)
+    {
+        move.anonimizeDealCards = model.anonimized();
+        model.movesPlayed.movePlayed(move.clientDuration());
+        move.status = model.status();
         move.users = [.. model.users.findAllUsers().Select(user => user.createClientUser())];
-        sendAnswerBack(move, ResultCode.SUCCESS, senderId);
-        processMission(move);
+        sendAnswerBack(move, ResultCode.SUCCESS, CardServerGameModel.GAME_SENDER_ID);
+        sendMissionUpdate();
     }
 
     private void updateRatings()

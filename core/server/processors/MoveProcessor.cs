@@ -100,9 +100,18 @@ public abstract class MoveProcessor(CardServerGame table)
     {
         lock (LocalMission.LOCKER)
         {
-            MissionProcessingResult? result = model.mission?.processMove(model, move);
+            MissionProcessingResult result = countForMission(move);
             sendMissionUpdate();
-            return result ?? new MissionProcessingResult();
+            return result;
+        }
+    }
+
+    /// <summary>The same, but the player is not told yet.</summary>
+    protected MissionProcessingResult countForMission(Move move)
+    {
+        lock (LocalMission.LOCKER)
+        {
+            return model.mission?.processMove(model, move) ?? new MissionProcessingResult();
         }
     }
 

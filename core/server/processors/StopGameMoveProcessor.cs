@@ -11,11 +11,8 @@ public class StopGameMoveProcessor(CardServerGame table) : MoveProcessor<StopGam
             return;
         }
         // a decided game still counts for the mission
-        bool isDecided = model.hasMission && table.checkStatus(CardStatus.WAIT_FOR_FINISH);
-        if (isDecided)
-        {
-            table.processMove(new FinishGameMove(), CardServerGameModel.GAME_SENDER_ID);
-        }
+        table.countDecidedGame();
+        bool isDecided = table.tellResult();
         ResultMessage answer = isDecided ? new ResultMessage(ResultCode.SUCCESS) : model.game.stopGame();
         model.missionFinished = model.hasMission;
         move.anonimizeDealCards = model.anonimized();

@@ -111,12 +111,11 @@ public class CardModelResult : Serializable
         return winner;
     }
 
-    /// <summary>The player's team alone has most points: an equal game is won by nobody.</summary>
-    public bool hasWonLastGame(int player)
-    {
-        int team = findTeam(player);
-        return team == findLastGameTeamWinner() && teams().Count(other => teamLastGamePoints(other) == teamLastGamePoints(team)) == 1;
-    }
+    /// <summary>Several teams share the most points: nobody has won.</summary>
+    public bool isLastGameDrawn() => findLastGameTeamWinner() is var best and >= 0
+        && teams().Count(team => teamLastGamePoints(team) == teamLastGamePoints(best)) > 1;
+
+    public bool hasWonLastGame(int player) => findTeam(player) == findLastGameTeamWinner() && !isLastGameDrawn();
 
     private IEnumerable<int> teams() => Enumerable.Range(0, numTeams());
 }

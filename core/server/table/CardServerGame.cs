@@ -16,6 +16,9 @@ public abstract class CardServerGame
     private readonly object gate = new();
     private readonly Dictionary<int, MoveProcessor> processors = [];
     private volatile bool isPaused;
+
+    /// <summary>Tells how the game of a mission has ended; null when everybody knows.</summary>
+    private Action? untoldResult;
     private long lastCocktailCheck;
 
     protected CardServerGame(CardServerGameModel model, Config config, MessageSender sender, Timer timer)
@@ -72,6 +75,11 @@ public abstract class CardServerGame
         lock (gate)
         {
             moves++;
+            if (move is StartGameMove or ResetScoreMove or ModifyGameMove or ChangeNumPlayersMove)
+            {
+                // what comes next changes what it would tell
+                tellResult();
+            }
             if (processors.TryGetValue(move.type, out MoveProcessor? processor))
             {
                 processor.process(move, commId);
@@ -80,7 +88,33 @@ public abstract class CardServerGame
             {
                 logger.e($"un-processable move '{move.type}'");
             }
+            if (move is not FinishGameMove)
+            {
+                countDecidedGame();
+            }
         }
+    }
+
+    /// <summary>
+    /// Counts for the mission as soon as the last card is played: the player may leave, or the program end, before he has
+    /// seen it and is told.
+    /// </summary>
+    public void countDecidedGame()
+    {
+        if (model.hasMission && checkStatus(CardStatus.WAIT_FOR_FINISH))
+        {
+            processOwn(new FinishGameMove());
+        }
+    }
+
+    public void tellResultLater(Action tell) => untoldResult = tell;
+
+    /// <summary>False when there was nothing new to tell.</summary>
+    public bool tellResult()
+    {
+        (Action? tell, untoldResult) = (untoldResult, null);
+        tell?.Invoke();
+        return tell != null;
     }
 
     /// <summary>Does something with the table while nobody else touches it.</summary>
@@ -126,6 +160,14 @@ public abstract class CardServerGame
                 return false;
             }
             processCocktails();
+            if (untoldResult != null && !model.pendingDestruction)
+            {
+                if (checkLastTurnDiff(config.serverGameConfig.waitForFinish))
+                {
+                    tellResult();
+                }
+                return false;
+            }
             if (checkForStatusGameSpecific())
             {
                 return false;

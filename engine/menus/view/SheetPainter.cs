@@ -10,7 +10,7 @@ internal sealed unsafe class SheetPainter
 
     private readonly List<uint> pages = [];
 
-    public void paint(DrawList list)
+    public void paint(DrawList list, PixelBox part)
     {
         upload();
         Rlgl.DrawRenderBatchActive();
@@ -19,10 +19,15 @@ internal sealed unsafe class SheetPainter
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         foreach (DrawCall call in list.drawCalls)
         {
-            bool isClipped = call.clip != PixelBox.EVERYTHING;
+            PixelBox clip = call.clip.and(part);
+            bool isClipped = clip != PixelBox.EVERYTHING;
+            if (clip.isEmpty)
+            {
+                continue;
+            }
             if (isClipped)
             {
-                PixelBox box = call.clip.and(new PixelBox(0, 0, Screen.width, Screen.height));
+                PixelBox box = clip.and(new PixelBox(0, 0, Screen.width, Screen.height));
                 Raylib.BeginScissorMode(box.left, box.top, box.right - box.left, box.bottom - box.top);
             }
             paint(list.quadsOf(call), call.picture != 0 ? call.picture : pages[call.page]);

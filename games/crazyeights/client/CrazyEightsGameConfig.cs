@@ -11,6 +11,7 @@ public class CrazyEightsGameConfig : GameConfig
     public override string questUrl => "config/crazy_eights-quests-v5.config";
     public override string[] supportedGameTypes => [CrazyEightsModelConfig.TYPE, Crazy2vs2ModelConfig.TYPE];
     public override string gameVersionName => "ce";
+    public override bool friendsSupported => true;
 
     public override Booster[] itemsConfig =>
         [.. CrazyEightsItems.ALL, Booster.spy(cap: 1), Booster.shield(cap: 5), Booster.kick(cap: 2), .. Booster.DRINKS, .. Booster.emojis(cap: 2)];

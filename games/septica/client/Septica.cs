@@ -21,6 +21,8 @@ public class Septica() : PlayableGame(new SepticaRules(), new SepticaGameConfig(
             .part<SepticaInGameMenu>()
             .part<SepticaTurn>()
             .part<DropCardAssistant>()
+            .part<SepticaCutAssistant>()
+            .part<SepticaStayAssistant>()
             .addTournaments(
                 TournamentTable.ALWAYS_THE_SAME, (700, "collect_points"), (701, "win_single_match"), (702, "septica_draw"), (703, "avoid_points"),
                 (704, "septica_win_hands"));

@@ -27,6 +27,9 @@ var kinds = new Dictionary<string, ObjectiveKind>
 const int plays = 3000;
 const int mostGames = 5;
 var played = new Dictionary<(bool givesAway, float rival), Deal[][]>();
+
+// the first levels teach the rules, one each, before any is hard
+Task[] lessons = [lesson(ObjectiveKind.TakeHands, 4), lesson(ObjectiveKind.WinPoints, 3), lesson(ObjectiveKind.AvoidWinningPoints, 3), lesson(ObjectiveKind.WinGames, 1)];
 List<Task> tasks = [.. designs.SelectMany(tasksOf)];
 var used = new List<Task>();
 
@@ -36,7 +39,7 @@ LocalMission level(int part, int number)
 {
     // every fifth has a treasure and is hard, the next is easier
     double wanted = Math.Max(1.05, (1.1 + 0.35 * part + 0.04 * number) * (number % 5) switch { 4 => 1.25, 0 => 0.8, _ => 1 });
-    Task task = tasks.Where(task => !used.TakeLast(pause).Any(before => before.design == task.design) && used.LastOrDefault()?.asked.SequenceEqual(task.asked) != true)
+    Task task = part == 0 && number < lessons.Length ? lessons[number] : tasks.Where(task => !used.TakeLast(pause).Any(before => before.design == task.design) && used.LastOrDefault()?.asked.SequenceEqual(task.asked) != true)
         .MinBy(task => Math.Abs(Math.Log(task.tries / wanted)))!;
     used.Add(task);
     Console.WriteLine($"{QuestWriter.QUESTS[part]}{number}: {task.design} {string.Join(',', task.targets)}, {task.tries:0.0} tries of {wanted:0.0}");
@@ -56,6 +59,8 @@ LocalMission level(int part, int number)
         },
     };
 }
+
+Task lesson(ObjectiveKind kind, int target) => new("lesson", 3, true, null, [kind], [target], 1);
 
 // What can be asked for in a design, and how often a person must try for it.
 IEnumerable<Task> tasksOf(string design)
@@ -81,7 +86,7 @@ int reached(Deal[] deals, ObjectiveKind kind, int limit, bool byGames) => kind s
 {
     ObjectiveKind.TakeHands => byGames ? deals.Take(limit).Sum(deal => deal.handsAfterMove[^1]) : deals[0].handsAfterMove[Math.Min(limit, deals[0].handsAfterMove.Count) - 1],
     ObjectiveKind.WinPoints => deals.Take(limit).Sum(deal => deal.points),
-    ObjectiveKind.AvoidWinningPoints => deals.Take(limit).Sum(deal => 8 - deal.points),
+    ObjectiveKind.AvoidWinningPoints => deals.Take(limit).Sum(deal => SepticaModelUtil.POINTS - deal.points),
     ObjectiveKind.PlayDraw => deals.Take(limit).Count(deal => deal.points == 4),
     _ => deals.Take(limit).Count(deal => deal.points > 4),
 };

@@ -1,9 +1,11 @@
+using core;
 using zorvane;
 
 namespace client;
 
 /// <summary>Takes cards off the grid, gives them back and asks for hints.</summary>
-public class ZorvaneMovesSubProcedure(ClientSender clientSender, ClientGames clientGames, InGameMenu inGameMenu, ActiveGame activeGame)
+public class ZorvaneMovesSubProcedure(
+    ClientSender clientSender, ClientGames clientGames, InGameMenu inGameMenu, ActiveGame activeGame, GlobalMissionPool missionPool)
     : OwnMoves(clientSender, clientGames, inGameMenu, activeGame, ZorvaneModelConfig.TYPE)
 {
     public const string UNDO = "undo";
@@ -32,10 +34,23 @@ public class ZorvaneMovesSubProcedure(ClientSender clientSender, ClientGames cli
     /// <summary>Who is quicker than the table is shown his cards one after the other.</summary>
     private void take(ZorvaneClientModel table, ZorvanePlayCardMove move, string card)
     {
+        if (isLastCard(table, move.cardPlace) && activeGame.guiModel is { } shown)
+        {
+            // the level is won with the card, and its stars depend on the time: nothing may come between
+            clientSender.sendMessage(new TimeCompletedMissionMsg
+            {
+                missionId = table.missionId, secondTry = true, timeCompleted = shown.timer.elapsedSeconds,
+            }, ClientSender.LOCAL_SERVER);
+        }
         if (table.isBehind || !play(move, card))
         {
             table.takenAhead[move.uuid] = true;
             send(move);
         }
     }
+
+    /// <summary>Of the last grid of a level.</summary>
+    private bool isLastCard(ZorvaneClientModel table, int place) =>
+        table is { isOffline: true, isMission: true, isBehind: false } && table.bottomCards().size() == 1 && table.canBeTaken(place)
+        && missionPool.findLocalMissionById(table.missionId)?.objectives is [{ } grids] && grids.secondTryPoints + 1 == grids.targetPoints;
 }

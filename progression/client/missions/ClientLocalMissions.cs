@@ -4,11 +4,14 @@ using core;
 namespace client;
 
 /// <summary>Brings what the local server says about missions from the dispatcher to the main thread, one message a tick.</summary>
-public class ClientLocalMissions(LocalMissionUpdateProcessor updates, IEnumerable<MissionWatcher> watchers) : ClientMessageProcessor, FixedTickListener
+public class ClientLocalMissions(
+    LocalMissionUpdateProcessor updates, ClientSender sender, MenuManager menuManager, IEnumerable<MissionWatcher> watchers)
+    : ClientMessageProcessor, FixedTickListener
 {
     private static readonly Logger logger = new("ClientLocalMissions");
 
     private readonly ConcurrentQueue<MissionMsg> queue = new();
+    private bool hasAsked;
 
     public bool process(Message message, int commId)
     {
@@ -23,6 +26,12 @@ public class ClientLocalMissions(LocalMissionUpdateProcessor updates, IEnumerabl
 
     public void fixedTick()
     {
+        if (!hasAsked && menuManager.isOpen)
+        {
+            hasAsked = true;
+            // the last run may have ended between a win and its coins
+            sender.sendMessage(new RequestMissionResultsMsg(), ClientSender.LOCAL_SERVER);
+        }
         if (!queue.TryDequeue(out MissionMsg? message))
         {
             return;

@@ -3,7 +3,8 @@ using core;
 namespace client;
 
 /// <summary>What won missions and chests are worth, and who has had it. Main thread only.</summary>
-public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinManager coinManager, ClientSender sender)
+public class LocalMissionRewards(
+    ClientLocalMissionPool localMissionPool, CoinManager coinManager, ClientSender sender, KeyValueStore store, Timer timer)
 {
     private const int DAILY_COINS = 10;
     private const int TREASURE_COINS = 50;
@@ -58,21 +59,30 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
         }
     }
 
+    /// <summary>Nobody can go back to the missions of another day.</summary>
+    public bool isOver(LocalMission mission) => !mission.isQuest() && !mission.generalInfo.isOfToday(timer.localMills());
+
     /// <summary>
     /// The coins of a won mission are the player's from now on, whatever happens to the program: they are credited with the
-    /// next coins that fly, and when he leaves the table. Gives how many: 0 when he has had them.
+    /// next coins that fly, and when he leaves the table. So are those of its chest, if the day is over on whose road it stood.
+    /// Gives how many: 0 when he has had them.
     /// </summary>
     public int claim(LocalMission mission)
     {
         MissionGeneralInfo info = mission.generalInfo;
-        if (info.rewardGiven)
+        int coins = 0;
+        if (!info.rewardGiven)
         {
-            return 0;
+            coins = mission.isQuest() ? checkNumCoinsForQuest(info.missionId) : dailyMissionRewardCoins(info.questId);
+            info.rewardGiven = true;
+            tellServer(new ClaimRewardMissionMsg { missionId = info.missionId });
         }
-        int coins = mission.isQuest() ? checkNumCoinsForQuest(info.missionId) : dailyMissionRewardCoins(info.questId);
-        info.rewardGiven = true;
+        if (info.treasure is { claimed: false } chest && isOver(mission))
+        {
+            coins += chest.coins;
+            claimTreasure(mission);
+        }
         coinManager.owe(coins);
-        sender.sendMessage(new ClaimRewardMissionMsg { missionId = info.missionId }, ClientSender.LOCAL_SERVER);
         return coins;
     }
 
@@ -80,6 +90,13 @@ public class LocalMissionRewards(ClientLocalMissionPool localMissionPool, CoinMa
     public void claimTreasure(LocalMission mission)
     {
         mission.generalInfo.treasure?.claimed = true;
-        sender.sendMessage(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId }, ClientSender.LOCAL_SERVER);
+        tellServer(new ClaimTreasureMissionMsg { missionId = mission.generalInfo.missionId });
+    }
+
+    /// <summary>The coins are saved together with the server's knowledge of them.</summary>
+    private void tellServer(MissionMsg claim)
+    {
+        store.writeWith(MissionPersistence.STORAGE_KEY);
+        sender.sendMessage(claim, ClientSender.LOCAL_SERVER);
     }
 }

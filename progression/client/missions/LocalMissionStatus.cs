@@ -15,6 +15,11 @@ public class LocalMissionStatus(LocalMission mission, bool secondTry, CardModelC
     /// <summary>In the order of the mission's objectives.</summary>
     public List<LocalObjectiveStatus> objectives { get; } = [];
 
+    /// <summary>One is enough to think of.</summary>
+    public string advice => objectives.Select(objective => objective.advice).FirstOrDefault(text => text.Length > 0, "");
+
+    public string resultText => objectives.Select(objective => objective.resultText).FirstOrDefault(text => text.Length > 0, "");
+
     /// <summary>The try can't be won any more.</summary>
     public bool failed { get; set; }
 

@@ -9,7 +9,7 @@ namespace client;
 public class LocalMissionUpdateProcessor(
     ClientLocalMissionPool localMissionPool, LocalMissionCalculators calculators, LocalMissionRewards missionRewards, GameConfigs games,
     ActiveGame activeGame, MenuManager menuManager, CoinManager coinManager, ClientSender sender, SyncMsgProcessor accountSync,
-    GameNotifications gameNotifications, IEnumerable<MissionWatcher> watchers)
+    GameNotifications gameNotifications, UiMessages uiMessages, IEnumerable<MissionWatcher> watchers)
 {
     private const int NONE = -1;
 
@@ -27,9 +27,13 @@ public class LocalMissionUpdateProcessor(
             return;
         }
         found.missions.ForEach(missionRewards.fillTreasure);
+        found.missions.ForEach(missionRewards.remember);
         localMissionPool.addMissions(found.missions);
-        forWatchers(watcher => watcher.loadMissions(found.missions));
-        found.missions.ForEach(mission => processUpdateResult(mission, isSecondTry: false));
+        // another day's road is gone, but it may still owe the player something
+        List<LocalMission> shown = found.missions.FindAll(mission => !(missionRewards.isOver(mission) && mission.isOwed()));
+        credit(found.missions.Except(shown).Sum(missionRewards.claim));
+        forWatchers(watcher => watcher.loadMissions(shown));
+        shown.ForEach(mission => processUpdateResult(mission, isSecondTry: false));
     }
 
     /// <summary>The player has bought more attempts and plays on.</summary>
@@ -49,6 +53,8 @@ public class LocalMissionUpdateProcessor(
         missionRewards.fillTreasure(mission);
         missionRewards.remember(mission);
         localMissionPool.addMission(mission);
+        // nobody may have listened when the table told of a better try
+        isSecondTry |= !isPlayed(id) && mission.completed(isSecondTry: true) && isSecondTryBetter(mission);
         LocalMissionStatus? old = localMissionPool.findMissionStatus(id);
         LocalMissionStatus status = calculators.processResult(mission, isSecondTry);
         int next = openRoad(status);
@@ -64,7 +70,7 @@ public class LocalMissionUpdateProcessor(
         int coins = status.completed && mission.generalInfo.isStartedOnce ? missionRewards.claim(mission) : 0;
         if (!isPlayed(id))
         {
-            coinManager.settle();
+            credit(coins);
             if (isSecondTry && status.completed)
             {
                 // the road shows what counts
@@ -80,6 +86,16 @@ public class LocalMissionUpdateProcessor(
         else if (status.failed && mission.isQuest() && !(isSameTry && old!.failed))
         {
             finished(new FinishedMission(status, isWon: false, next, coins: 0));
+        }
+    }
+
+    /// <summary>Coins that no result shows.</summary>
+    private void credit(int coins)
+    {
+        coinManager.settle();
+        if (coins > 0)
+        {
+            uiMessages.show(Loc.t("message.coins_granted", coins));
         }
     }
 
@@ -135,7 +151,7 @@ public class LocalMissionUpdateProcessor(
         sender.sendMessage(new TimeCompletedMissionMsg
         {
             missionId = result.status.missionId, secondTry = !counts,
-            timeCompleted = (int)MathF.Round((activeGame.guiModel?.timer.totalElapsed() ?? 0) / 1000f),
+            timeCompleted = activeGame.guiModel?.timer.elapsedSeconds ?? 0,
         }, ClientSender.LOCAL_SERVER);
         if (mission.isQuest())
         {

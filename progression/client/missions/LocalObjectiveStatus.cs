@@ -14,6 +14,12 @@ public class LocalObjectiveStatus(MissionObjective objective, bool secondTry)
     /// <summary>The path of its picture.</summary>
     public string iconResource { get; set; } = "";
 
+    /// <summary>How it is reached, or what brings its stars; empty for what needs no words.</summary>
+    public string advice { get; set; } = "";
+
+    /// <summary>What the result says instead of praise: why there are so many stars.</summary>
+    public string resultText { get; set; } = "";
+
     /// <summary>0 to 3.</summary>
     public int stars { get; set; }
 

@@ -32,4 +32,7 @@ public class MissionGuiTimer
 
     /// <summary>Milliseconds.</summary>
     public long totalElapsed() => accumulated + (running ? now - startedAt : 0);
+
+    /// <summary>As missions remember them: 0 only when it has never run.</summary>
+    public int elapsedSeconds => totalElapsed() == 0 ? 0 : Math.Max(1, (int)MathF.Round(totalElapsed() / 1000f));
 }

@@ -10,6 +10,7 @@ public static class MissionParts
         .part<GlobalMissionPool>()
         .part<LocalMissionCalculators>()
         .part<LocalMissionRewards>()
+        .part<MissionEntry>()
         .part<LocalMissionUpdateProcessor>()
         .part<MissionTables>()
         .part<ClientLocalMissions>("client_missions")

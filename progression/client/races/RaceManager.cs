@@ -51,6 +51,13 @@ public class RaceManager(
         sendRaceMsg(question, silent);
     }
 
+    /// <summary>There is no server, or it is silent.</summary>
+    public void unanswered()
+    {
+        isInSync = isAsking = false;
+        inQueue.post(GameMovesProcedureMessage.updateMenus());
+    }
+
     public void processSync(RaceSyncMsg answer)
     {
         isAsking = false;
@@ -129,12 +136,7 @@ public class RaceManager(
     }
 
     private void sendRaceMsg(RaceMsg message, bool silent) => onlineConnectionManager.connect(silent, KEEP_CONNECTION_SECONDS,
-        () => sender.sendMessage(message, onlineConnectionManager.currentConnectedServerId),
-        () =>
-        {
-            isInSync = isAsking = false;
-            inQueue.post(GameMovesProcedureMessage.updateMenus());
-        });
+        () => sender.sendMessage(message, onlineConnectionManager.currentConnectedServerId), unanswered);
 
     /// <summary>The player keeps his scores in a race that he knows; the server may know better ones.</summary>
     private void saveRace(RaceConfiguration race, List<int> serverScores)

@@ -10,7 +10,7 @@ public class RaceRewardsSubMenu(RaceManager raceManager, RaceRankings rankings, 
 
     /// <summary>The last place, counted from 0, of each pile of coins.</summary>
     private static readonly (int last, string picture)[] PILES =
-        [(2, "menu/items/coins_1500"), (5, "menu/items/coins_500"), (int.MaxValue, "menu/coins/coin_icon")];
+        [(2, "menu/items/coins_1500"), (5, "menu/items/coins_500"), (11, "menu/items/two_coins"), (int.MaxValue, "menu/items/one_coin")];
 
     private SceneObject rewardsMenu = null!;
 

@@ -201,7 +201,21 @@ public class RaceRoadMenu(
         button.get<Button>()!.interactable = false;
         Tweens.delayedCall(REFRESH_SECONDS, () => button.get<Button>()!.interactable = true);
         raceManager.sendSync(silent: false);
+        awaitAnswer();
     }
+
+    private void awaitAnswer() => spinnerManager.start(ASKING_SPINNER, Loc.t("spinner.connecting"), SPINNER_SECONDS, ifStillOpen(() =>
+    {
+        if (raceManager.isAsking && onlineConnectionManager.status == OnlineConnectionStatus.CONNECTING)
+        {
+            awaitAnswer();
+        }
+        else if (raceManager.isAsking)
+        {
+            raceManager.unanswered();
+            inQueue.post(new UiMessage(Loc.t("message.unable_to_connect")));
+        }
+    }));
 
     private void back() => inQueue.post(GameMovesProcedureMessage.openMenu(
         introCardsConfig.isRacePresentInCards(onlineConnectionManager.isConfigured) ? "intro" : "quest_list"));

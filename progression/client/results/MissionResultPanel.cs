@@ -48,7 +48,9 @@ public class MissionResultPanel(
     {
         bool isWon = result?.isWon != false;
         find("header").setText("title", Loc.t(isWon ? "mission.mission_completed" : "mission.mission_failed"));
-        root.setText("mission_completed_text", Loc.t(isWon ? "mission.mission_completed_text" : "mission.mission_failed_text"));
+        root.setText("mission_completed_text", isWon && result?.status.resultText is { Length: > 0 } text
+            ? text
+            : Loc.t(isWon ? "mission.mission_completed_text" : "mission.mission_failed_text"));
         root.setText("back_button", Loc.t("common.back"));
         root.setText("next_button", Loc.t("common.next"));
         root.setText("claim_button", Loc.t("common.claim"));

@@ -47,6 +47,7 @@ public class ObjectivesHelpMenu(InQueue inQueue, ClientLocalMissionPool localMis
                 EngineUtil.findObject(row, "icon").get<Image>()!.sprite = Resources.texture(status.objectives[i].iconResource);
             }
         }
+        root.showAdvice(status);
         fitDialog("help", mostUpright: 1560, mostLying: 940);
     }
 

@@ -39,7 +39,7 @@ public class QuestListMenu(
     public override void update()
     {
         raceCard.fillRaceInfo();
-        fitDialog("race_and_quests", mostUpright: 1600, mostLying: 940);
+        fitDialog("race_and_quests", mostUpright: 1640, mostLying: 940);
     }
 
     public void fixedTick()
@@ -57,6 +57,7 @@ public class QuestListMenu(
         foreach (Quest quest in listed?.quests ?? [])
         {
             find(quest.name).setText("title", Loc.t("quests." + quest.prefab));
+            find(quest.name).setText("free_after", Loc.t("quests.free_after", listed!.findQuestByName(quest.dependsOn)?.number ?? 0));
         }
     }
 
@@ -105,6 +106,7 @@ public class QuestListMenu(
     {
         bool isOpen = quest.isDependencyPassed || questService.isQuestUnlocked(quest.questName);
         EngineUtil.findObject(item, "lock").setActive(!isOpen);
+        EngineUtil.findObject(item, "free_after").setActive(!isOpen);
         EngineUtil.findObject(item, "unlock_raw").setActive(!isOpen);
         EngineUtil.findObject(item, "progress_holder").setActive(isOpen);
         EngineUtil.findObject(item, "play_raw").setActive(isOpen);

@@ -10,10 +10,9 @@ namespace client;
 public class QuestRoadMenu(
     InQueue inQueue, MissionTable missionTable, CoinPayment coinPayment, CoinStatus coinStatus, ExtraPresentBox presentBox,
     CoinsRewardMenu coinsRewardMenu, ClientLocalMissionPool localMissionPool, LocalMissionRewards missionRewards, QuestController questController,
-    RoadMenuHandler roadMenuHandler, PricingManager pricingManager, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
+    RoadMenuHandler roadMenuHandler, MissionEntry missionEntry, ActiveGame activeGame, SpinnerManager spinnerManager, Timer timer)
     : Menu("quest_road", "quest_road_menu"), FixedTickListener
 {
-    private const int RESTART_COINS = 10;
     private const int NONE = -1;
 
     /// <summary>Instead of the level that is offered: the road is still as it was.</summary>
@@ -33,6 +32,9 @@ public class QuestRoadMenu(
     private string? lastOpenedQuest;
     private int offeredMission = NONE;
     private bool isLoaded;
+
+    /// <summary>A level begins, and the road lies there until its table comes: what is touched now would call the player back.</summary>
+    private bool isLeaving;
 
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
@@ -68,6 +70,7 @@ public class QuestRoadMenu(
     /// <summary>The road of today, the quest that is named, or the road of last time; then the level that is offered next.</summary>
     protected override void opened(GameMovesProcedureMessage request)
     {
+        isLeaving = false;
         if (request.intParam1 == STAY)
         {
             update();
@@ -91,12 +94,12 @@ public class QuestRoadMenu(
         spinnerManager.stop(SPINNER);
     }
 
-    public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen;
+    public bool isMenuBlockingDragProcedure() => startMissionMenu.isOpen || isLeaving;
 
     /// <summary>For a level that the player has tapped.</summary>
     public void activateStartMissionMenu(LocalMission mission, LocalMissionStatus status)
     {
-        int entryFee = entryFeeForMission(mission);
+        int entryFee = missionEntry.coinsFor(mission);
         if (!status.supportsStartMissionMenu)
         {
             start(status);
@@ -193,10 +196,6 @@ public class QuestRoadMenu(
         inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.activeDailyMissions ? "intro" : "quest_list"));
     }
 
-    /// <summary>Levels cost what they say until they are won; the first try at a mission of the day is free.</summary>
-    private int entryFeeForMission(LocalMission mission) => mission.isQuest() ? mission.missionEntry()
-        : mission.generalInfo.isStartedOnce ? pricingManager.coins("daily_mission_restart_fee", RESTART_COINS) : 0;
-
     private void chargeAndStartMission(LocalMissionStatus status, int entryFee)
     {
         bool isQuest = status.mission.isQuest();
@@ -220,6 +219,7 @@ public class QuestRoadMenu(
     private void start(LocalMissionStatus status)
     {
         // a second press must not start a second table
+        isLeaving = true;
         startMissionMenu.close();
         questController.canMove = true;
         missionTable.open(status.missionId);

@@ -32,7 +32,7 @@ public class RoadMenuHandler(
         endsIn.setText("request_missions_text", Loc.t("mission.request_new_missions"));
     }
 
-    public void refreshPricing() => endsIn.setText("request_missions_button", $"{coinsRequired} x");
+    public void refreshPricing() => endsIn.setText("request_missions_button", $"{coinsRequired}");
 
     public void setActive(bool active)
     {
@@ -67,7 +67,7 @@ public class RoadMenuHandler(
 
     private void requestMissions()
     {
-        if (coinPayment.pay("request_daily_missions", coinsRequired))
+        if (coinPayment.pay("request_daily_missions", coinsRequired, MissionPersistence.STORAGE_KEY))
         {
             clientSender.sendMessage(new RequestNewDailyMissionsMsg { gameTypes = games.gameTypes(activeGame.activeGameType) }, ClientSender.LOCAL_SERVER);
         }

@@ -47,7 +47,8 @@ public class StartMissionPanel
     {
         this.play = play;
         LocalMission mission = status.mission;
-        int rows = status.objectives.Count;
+        int objectives = status.objectives.Count;
+        int rows = objectives + (panel.showAdvice(status) ? 1 : 0);
         panel.setText("title", Loc.t("quests.level", mission.generalInfo.questOrderNumber + 1));
         panel.area!.height = HEIGHT + ROW_HEIGHT * rows + (rows == 2 ? TWO_ROWS_HEIGHT : 0);
         Area buttons = EngineUtil.findObject(panel, "buttons").area!;
@@ -55,8 +56,8 @@ public class StartMissionPanel
         for (int row = 0; row < MOST_OBJECTIVES; row++)
         {
             SceneObject holder = EngineUtil.findObject(panel, "objective" + row);
-            holder.setActive(row < rows);
-            if (row < rows)
+            holder.setActive(row < objectives);
+            if (row < objectives)
             {
                 LocalObjectiveStatus objective = status.objectives[row];
                 holder.setText("title", objective.title);

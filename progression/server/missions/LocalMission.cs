@@ -41,6 +41,9 @@ public class LocalMission : Serializable
     /// <summary>The store knows how far it is.</summary>
     internal bool isSaved { get; set; }
 
+    /// <summary>Won since it was saved: that must not wait.</summary>
+    internal bool isNewlyWon { get; set; }
+
     /// <summary>A level of a quest, not a mission of the day.</summary>
     public bool isQuest() =>
         generalInfo.questId.Length > 0 && !generalInfo.questId.StartsWith(DAILY_PREFIX, StringComparison.Ordinal);
@@ -50,6 +53,10 @@ public class LocalMission : Serializable
         objectives.TrueForAll(objective => missionObjectiveProcessorPool.findByObjectiveType(objective.objectiveType) != null);
 
     public bool completed(bool isSecondTry) => objectives.TrueForAll(objective => objective.completed(isSecondTry));
+
+    /// <summary>It is won, but the player has not had everything that it brings.</summary>
+    public bool isOwed() => generalInfo.isStartedOnce && (completed(isSecondTry: false) || completed(isSecondTry: true))
+        && generalInfo is { rewardGiven: false } or { treasure.claimed: false };
 
     /// <summary>Whether more attempts could still help.</summary>
     public bool allowsExtension(bool secondTry) => objectives.TrueForAll(objective => missionConstraints.isMatchAttempts()
@@ -101,6 +108,7 @@ public class LocalMission : Serializable
     {
         isSaved = false;
         bool isSecondTry = serverGameModel.missionSecondTry;
+        bool wasWon = completed(isSecondTry);
         if (serverGameModel.isMoveAttempt(move))
         {
             missionConstraints.increaseMoveAttempts(isSecondTry);
@@ -116,7 +124,9 @@ public class LocalMission : Serializable
             MissionProcessingResult result = missionObjectiveProcessorPool.processObjective(objective, serverGameModel, move);
             finishGame &= result.finishGame || objective.completed(isSecondTry);
         }
-        return new MissionProcessingResult { finishGame = finishGame && !completed(isSecondTry) };
+        bool isWon = completed(isSecondTry);
+        isNewlyWon |= isWon && !wasWon;
+        return new MissionProcessingResult { finishGame = finishGame && !isWon };
     }
 }
 

@@ -42,7 +42,10 @@ public class MissionGeneralInfo : Serializable
         : 0;
 
     /// <summary>The scenery of the quest's road; empty when its name tells none.</summary>
-    public string questPrefab => Array.Find(sceneries, questPrefix.Contains) ?? "";
+    public string questPrefab => sceneryIn(questPrefix) ?? "";
+
+    /// <summary>The scenery that a name tells of; null for none.</summary>
+    public static string? sceneryIn(string name) => Array.Find(sceneries, name.Contains);
 }
 
 public class MissionGeneralInfoSerializer(SerializersPool pool)

@@ -46,13 +46,22 @@ public class MissionPersistence(
                 return;
             }
             store.setString(STORAGE_KEY, string.Concat(missions.Select(mission => serializer.encode(mission) + '\n')));
-            missions.ForEach(mission => mission.isSaved = true);
+            missions.ForEach(mission => (mission.isSaved, mission.isNewlyWon) = (true, false));
         }
         if (flushImmediately)
         {
             store.flush();
         }
     });
+
+    /// <summary>The same, but only when one has been won.</summary>
+    public void persistWins()
+    {
+        if (missionPool.allMissions().Exists(mission => mission.isNewlyWon))
+        {
+            persist(flushImmediately: true);
+        }
+    }
 
     private void attempt(Action step) => nonFatalExceptionsRepo.attempt(step, logger);
 }

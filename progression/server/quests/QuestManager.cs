@@ -6,9 +6,13 @@ public class QuestManager(
 {
     public const string STORAGE_KEY = "saved_quest_config";
 
+    /// <summary>Nobody gets further at a table.</summary>
+    private const int MOST_POINTS = 10_000;
+
     private static readonly Logger logger = new("QuestManager");
 
     private string gameType = "";
+    private string lastWarning = "";
     private QuestConfig? loaded;
 
     /// <summary>Replaced as a whole; null until the game has been named.</summary>
@@ -116,18 +120,35 @@ public class QuestManager(
             config = readOneByOne(text.Trim());
         }
         // a road must not end at a level that nobody can play
-        string[] unknown = [.. config.quests.Where(quest => !isPlayable(quest)).Select(quest => quest.name)];
-        if (unknown.Length > 0 && unknown.Length == config.quests.Count)
+        Quest[] odd = [.. config.quests.Where(quest => !isPlayable(quest))];
+        if (odd.Length > 0 && odd.Length == config.quests.Count)
         {
             throw new FormatException("none of its quests can be played in this game");
         }
-        if (unknown.Length > 0)
+        if (odd.Length > 0)
         {
-            logger.w($"quests that can't be played in this game are left out: {string.Join(", ", unknown)}");
+            warn($"quests that can't be played in this game stay as they were made, or are left out: {string.Join(", ", odd.Select(quest => quest.name))}");
+            QuestConfig own = mayBeDamaged ? new QuestConfig() : builtIn();
+            config.quests = [.. config.quests.Select(quest => odd.Contains(quest) ? own.findQuestByName(quest.name) : quest).OfType<Quest>()];
         }
-        config.quests.RemoveAll(quest => unknown.Contains(quest.name));
-        config.order.RemoveAll(name => config.findQuestByName(name) == null);
+        config.order = [.. config.order.Union(config.quests.Select(quest => quest.name)).Where(name => config.findQuestByName(name) != null)];
+        foreach (Quest quest in config.quests.Where(quest => MissionGeneralInfo.sceneryIn(quest.prefab) != quest.prefab))
+        {
+            // a road through nowhere would have no levels
+            warn($"the quest '{quest.name}' has an unknown scenery: {quest.prefab}");
+            quest.prefab = MissionGeneralInfo.sceneryIn(quest.name) ?? quest.prefab;
+        }
         return config;
+    }
+
+    /// <summary>The same text is read twice: for what is new in it, and to be used.</summary>
+    private void warn(string line)
+    {
+        if (line != lastWarning)
+        {
+            logger.w(line);
+        }
+        lastWarning = line;
     }
 
     /// <summary>One that can't be read takes no other with it.</summary>
@@ -155,17 +176,29 @@ public class QuestManager(
     private bool isPlayable(Quest quest)
     {
         List<LocalMission> levels = quest.missions;
-        return levels.TrueForAll(level => level.hasKnownObjectives() && level.objectives.TrueForAll(objective => objective.isPlayable())
-                && isOfThisGame(level.gameInfo.gameType)
-                && level.generalInfo.questPrefix == quest.name)
+        return ItemPricing.isSound(quest.coinsToUnlock) && quest.dependsOn != quest.name
+            && levels.TrueForAll(level => level.hasKnownObjectives() && level.objectives.TrueForAll(objective => objective.isPlayable())
+                && isOfThisGame(level.gameInfo)
+                && level.generalInfo.questPrefix == quest.name
+                && areSound(level))
             && levels.Zip(levels.Skip(1)).All(pair =>
                 pair.First.generalInfo.questOrderNumber + 1 >= pair.Second.generalInfo.questOrderNumber);
     }
 
     /// <summary>Missions of other games would have no table, or nobody who shows them.</summary>
-    private bool isOfThisGame(string type) =>
-        games.Any(game => game.gameTypes.Any(own => own.gameType() == type)
+    private bool isOfThisGame(MissionGameInfo table) =>
+        games.Any(game => game.gameTypes.Any(own => own.gameType() == table.gameType && own.isNumberOfPlayersValid(table.numPlayers))
             && (gameType.Length == 0 || game.gameTypes.Any(own => own.gameType() == gameType)));
+
+    /// <summary>Coins and limits of a level: a slip in them would cost the player a fortune, or give him one.</summary>
+    private static bool areSound(LocalMission level)
+    {
+        (MissionGeneralInfo general, MissionConstraints limits) = (level.generalInfo, level.missionConstraints);
+        return ItemPricing.isSound(general.entryFee) && ItemPricing.isSound(general.reward) && ItemPricing.isSound(general.treasure?.coins ?? 0)
+            && limits is { maxMoveAttempts: >= 0, maxMatchAttempts: >= 0, timeLimit: >= 0 }
+            && level.objectives.TrueForAll(objective => objective.targetPoints is > 0 and <= MOST_POINTS)
+            && level.gameInfo.computerSkill is >= 0 and <= 1;
+    }
 
     /// <summary>A level that is known already takes over what was designed anew, and keeps how far the player is.</summary>
     private void adaptMission(LocalMission predefined)

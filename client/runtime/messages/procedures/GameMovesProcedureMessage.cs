@@ -33,6 +33,7 @@ public class GameMovesProcedureMessage : ProcedureMessage
         WATCH_REWARD_AD = 22,
         CHANGE_LANGUAGE = 23,
         RESKIN = 24,
+        STAND_UP = 25,
     }
 
     public Action action { get; }
@@ -99,8 +100,12 @@ public class GameMovesProcedureMessage : ProcedureMessage
     public static GameMovesProcedureMessage backToPrimaryMenu() => new(Action.BACK_TO_PRIMARY_MENU);
 
     /// <param name="nextMission">The mission that the road offers next; -1 for none.</param>
-    public static GameMovesProcedureMessage exitGame(int nextMission = -1) => new(Action.EXIT_GAME) { intParam1 = nextMission };
+    /// <param name="menu">Where the player wants to go, if not to the menu from which he came.</param>
+    public static GameMovesProcedureMessage exitGame(int nextMission = -1, string menu = "") =>
+        new(Action.EXIT_GAME) { intParam1 = nextMission, menu = menu };
 
+    /// <summary>From a remote table's seat: the player stays there and looks on.</summary>
+    public static GameMovesProcedureMessage standUp() => new(Action.STAND_UP);
 
     /// <summary>Offers what is locked, for coins or an advertisement: a "frame", "animal", "avatar" or "background", or "energy".</summary>
     public static GameMovesProcedureMessage watchRewardAd(string kind, string item = "", string picture = "") =>

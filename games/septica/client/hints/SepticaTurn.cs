@@ -13,6 +13,11 @@ public class SepticaTurn(ActiveGame activeGame) : OwnTurn
 
     public bool hasValidDrop => own is { } table && SepticaClientModelUtil.validMoves(table, table.ownSeatOnPlace()).Count > 0;
 
+    /// <summary>It would take the trick that the other has begun; null when there is none.</summary>
+    public string? cuttingCard => own is { } table && SepticaClientModelUtil.parse(table.bottomCards()) is [var first]
+        ? SepticaClientModelUtil.parse(table.playerCards(table.ownSeatOnPlace())).Find(card => SepticaGameUtil.cuts(card, first))?.hash
+        : null;
+
     public string? bestCard()
     {
         if (own is not { } table)

@@ -1,4 +1,5 @@
 using core;
+using Microsoft.Extensions.DependencyInjection;
 using septica;
 
 namespace client;
@@ -22,8 +23,16 @@ public static class SepticaSampleTable
             new(CardBox.BOTTOM_CARDS, [.. trick]), new(CardBox.TAKEN_CARDS + 0, deal(TAKEN)), new(CardBox.TAKEN_CARDS + 1, deal(TAKEN)),
             new(CardBox.DEAL_CARDS, [.. stock]),
         ];
-        return new(status, new CardSettings(), hands, boxes);
+        return new(status, new CardSettings(), hands, boxes) { moments = { ["draw"] = draw } };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
+    }
+
+    private static void draw(IServiceProvider client)
+    {
+        ClientModel table = client.GetRequiredService<ActiveGame>().clientModel!;
+        Array.Fill(table.status!.result.lastGamePoints, SepticaModelUtil.POINTS / SepticaStatus.SEATS);
+        table.status.gameStatus = CardStatus.FINISHED;
+        client.GetRequiredService<ClientGames>().process(new FinishGameMove { gameId = table.gameId, status = table.status }, table.serverId);
     }
 }

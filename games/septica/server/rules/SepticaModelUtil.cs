@@ -9,6 +9,9 @@ public static class SepticaModelUtil
     public const int SEVEN = 7;
     public const int TEN = 10;
 
+    /// <summary>Of all cards.</summary>
+    public const int POINTS = 8;
+
     private static readonly string[] SUITS = ["C", "H", "D", "S"];
     private static readonly int[] NUMBERS = [7, 8, 9, 10, ACE, 12, 13, 14];
 

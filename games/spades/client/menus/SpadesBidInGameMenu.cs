@@ -41,8 +41,11 @@ public class SpadesBidInGameMenu(ClientSender clientSender, ActiveGame activeGam
         {
             return;
         }
-        displayBlindNil((activeGame.guiModel as SpadesGuiModel)?.isFaceDown(activeGame.seatOnPlace) == true);
         find("bid_0").setActive(table.settings is not SpadesSettings { zeroBidEnabled: false });
+        displayBlindNil((activeGame.guiModel as SpadesGuiModel)?.isFaceDown(activeGame.seatOnPlace) == true);
+        var result = (SpadesModelResult)table.status!.result;
+        find("bags_note").setActive(result.penalizeBags);
+        panel.setText("bags_text", Loc.t("game_menu.spades.bags", result.numBagsForPenalty, result.bagsPenaltyPoints));
         for (int seat = 0; seat < SpadesModelConfig.SEATS; seat++)
         {
             SceneObject player = find("player_" + seat);
@@ -55,6 +58,8 @@ public class SpadesBidInGameMenu(ClientSender clientSender, ActiveGame activeGam
     {
         find("blind_nil").setActive(display);
         find("bid").setActive(!display);
+        find("nil_note").setActive(display || find("bid_0").activeSelf);
+        panel.setText("nil_text", Loc.t("game_menu.spades.nil", display ? SpadesModelResult.BLIND_NIL_POINTS : SpadesModelResult.NIL_POINTS));
     }
 
     private void send(int bid)

@@ -110,6 +110,7 @@ public class SpadesGuiTutorial : GuiTutorial
     {
         const int bid = 3;
         step.holder.setText("hands_bid_title", text(step, "hands_bid_title"));
+        step.holder.setText("bags_text", Loc.t("rules.bags"));
         SceneObject checkmark = EngineUtil.findObject(step.holder, "checkmark");
         checkmark.setActive(false);
         for (int tricks = 0; tricks <= bid; tricks++)
@@ -128,6 +129,7 @@ public class SpadesGuiTutorial : GuiTutorial
         const float between = 0.7f;
         string[] strong = ["c2", "c5", "c8", "c10", "c11"];
         step.holder.setText("good_bid_text", text(step, "good_bid"));
+        step.holder.setText("nil_text", Loc.t("rules.nil"));
         SceneObject goodBid = EngineUtil.findObject(step.holder, "good_bid_text");
         goodBid.setActive(false);
         for (int i = 0; i < strong.Length; i++)

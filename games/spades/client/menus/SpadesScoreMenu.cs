@@ -16,6 +16,9 @@ public class SpadesScoreMenu(ClientSender clientSender, ActiveGame activeGame, U
     private readonly SpadesLastGameScoreHandler lastGame = new(userInfoService);
     private SceneObject standings = null!;
 
+    /// <summary>Bids and bags of every deal.</summary>
+    public bool isForDuels => true;
+
     public void initialize(SceneObject holder)
     {
         SceneObject root = MenuMarkup.load("menu/score/spades", holder);

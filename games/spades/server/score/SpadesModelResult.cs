@@ -9,10 +9,13 @@ public class SpadesModelResult : CardModelResult
     public const int STYLE_PAIRS = 0;
     public const int STYLE_SOLO = 1;
 
+
+    // won without a trick, else lost
+    public const int NIL_POINTS = 100;
+    public const int BLIND_NIL_POINTS = 200;
+
     private const int POINTS_TO_WIN = 500;
     private const int TRICK_POINTS = 10;
-    private const int NIL_POINTS = 100;
-    private const int BLIND_NIL_POINTS = 200;
 
     public SpadesModelResult() => type = SPADES_RESULT_TYPE;
 

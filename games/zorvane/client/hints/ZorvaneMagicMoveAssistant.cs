@@ -17,7 +17,7 @@ public class ZorvaneMagicMoveAssistant(AssistantServices services) : IconButtonA
 
     protected override bool available()
     {
-        if (activeGame.clientModel is not ZorvaneClientModel table || button is not { activeInHierarchy: true })
+        if (activeGame.clientModel is not ZorvaneClientModel table || !MenuButtonAssistant.canBePressed(button))
         {
             return false;
         }

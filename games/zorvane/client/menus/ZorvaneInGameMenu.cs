@@ -24,6 +24,8 @@ public class ZorvaneInGameMenu(
 
     public string gameType => ZorvaneModelConfig.TYPE;
 
+    private ZorvaneGuiModel? shown => activeGame.guiModel as ZorvaneGuiModel;
+
     public void initialize(SceneObject holder)
     {
         section = MenuMarkup.load("menu/in_game/zorvane", holder);
@@ -37,9 +39,11 @@ public class ZorvaneInGameMenu(
         ];
         find("button_close").onClick(() =>
         {
-            hideMessages();
-            displayNoValidMovesMessage(activeGame.clientModel is ZorvaneClientModel { isStuck: true });
-            update();
+            if (shown is { } table)
+            {
+                table.hint = null;
+            }
+            showMessages();
         });
         find("button_restart").onClick(restart);
     }
@@ -50,7 +54,7 @@ public class ZorvaneInGameMenu(
         find("items").setActive(isOnTurn);
         Array.ForEach(items, item => item.update());
         // the same question has the same answer, and would be paid again
-        find("magic_move").get<Button>()!.interactable = !magicMoveMessage.activeSelf;
+        find("magic_move").get<Button>()!.interactable = shown?.hint == null;
         find("undo").get<Button>()!.interactable = activeGame.clientModel is ZorvaneClientModel { canUndo: true };
     }
 
@@ -70,22 +74,34 @@ public class ZorvaneInGameMenu(
         }
     }
 
-    /// <summary>The hint leads back first: so many cards must be given back before this one helps.</summary>
-    public void displayMagicMoveMessage(int undos, string card)
+    /// <summary>A hint that is not yet followed comes before the news that nothing fits.</summary>
+    public void showMessages()
     {
         hideMessages();
+        if (shown?.hint is { undos: > 0 } hint)
+        {
+            displayMagicMoveMessage(hint.undos, hint.card);
+        }
+        else
+        {
+            displayNoValidMovesMessage(activeGame.clientModel is ZorvaneClientModel { isStuck: true });
+        }
+        update();
+    }
+
+    /// <summary>The hint leads back first: so many cards must be given back before this one helps.</summary>
+    private void displayMagicMoveMessage(int undos, string card)
+    {
         magicMoveMessage.setActive(true);
         magicMoveMessage.setText("undo_times", $"{undos} x");
         EngineUtil.findObject(magicMoveMessage, "card").get<Image>()!.sprite = Resources.texture(ZorvaneGraphicsManager.faceOf(card));
     }
 
-    /// <summary>It takes the place of the other message.</summary>
-    public void displayNoValidMovesMessage(bool display)
+    private void displayNoValidMovesMessage(bool display)
     {
         noValidMovesMessage.setActive(display);
         // a duel is one attempt for both
         find("button_restart").setActive(!activeGame.isDuel);
-        magicMoveMessage.setActive(magicMoveMessage.activeSelf && !display);
     }
 
     public void hideMessages()

@@ -15,7 +15,12 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
     public override LocalObjectiveStatus processObjective(LocalMissionStatus missionStatus, MissionObjective objective, bool secondTry)
     {
         LocalObjectiveStatus status = defaultObjectiveStatus(missionStatus, objective, secondTry);
-        status.stars = status.completed ? stars(secondsFor(missionStatus), objective) : 0;
+        int places = placesOf(objective), seconds = secondsFor(missionStatus);
+        status.stars = status.completed ? stars(seconds, objective) : 0;
+        status.advice = Loc.t("mission.zorvane.stars", clock(lastSecond(THREE_STARS * places)), clock(lastSecond(TWO_STARS * places)));
+        status.resultText = status.completed && seconds < UNKNOWN_SECONDS
+            ? Loc.t("mission.zorvane.time", clock(seconds), clock(lastSecond(THREE_STARS * places)))
+            : status.advice;
         status.iconResource = "game_specific/zorvane/grid";
         return status;
     }
@@ -25,9 +30,17 @@ public class DefaultZorvaneCalculator(ActiveGame activeGame) : LocalObjectiveCal
 
     public static int stars(int seconds, MissionObjective objective)
     {
-        int places = (objective as MissionZorvaneObjective)?.playSequence.tables.Sum(table => table.cards.Count) ?? 0;
+        int places = placesOf(objective);
         return seconds < THREE_STARS * places ? 3 : seconds < TWO_STARS * places ? 2 : 1;
     }
+
+    private static int placesOf(MissionObjective objective) =>
+        (objective as MissionZorvaneObjective)?.playSequence.tables.Sum(table => table.cards.Count) ?? 0;
+
+    /// <summary>Which is still less.</summary>
+    private static int lastSecond(float seconds) => (int)MathF.Ceiling(seconds) - 1;
+
+    private static string clock(int seconds) => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss");
 
     /// <summary>As long as its table is in focus, the clock there counts; later what was stored.</summary>
     private int secondsFor(LocalMissionStatus status)

@@ -62,6 +62,9 @@ public class ZorvaneGuiModel : GuiModel
         }
     }
 
+    /// <summary>What a hint still asks for: so many cards back, then this one. It holds until it is followed or given up.</summary>
+    public (int undos, string card)? hint { get; set; }
+
     public override float defaultCameraAngle => ZorvaneCamera.ANGLE;
     public override bool showTimerOnStartGame => false;
 

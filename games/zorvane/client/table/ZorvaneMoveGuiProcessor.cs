@@ -19,6 +19,9 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
     private const float PULSE_SCALE = 1.3f;
     private const int PULSES = 6;
 
+    /// <summary>Of the card that a hint means; the others that fit glow golden.</summary>
+    private static readonly Color ADVISED = Color.parse("#FF4FD8");
+
     private readonly ZorvaneClientModel zorvaneModel;
     private readonly GameGraphicsManager graphics;
     private readonly ClientSender clientSender;
@@ -84,7 +87,11 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         {
             card.outlined = valid.Contains(card.hash);
             card.disabled = !card.outlined;
-            card.isAdvised = false;
+            card.isAdvised = table.hint is { undos: 0 } hint && hint.card == card.hash;
+            if (card.isAdvised)
+            {
+                card.outlineIn(ADVISED);
+            }
         }
         table.allowTaps();
         cardAnimations.rescheduleBottomBox(table.bottomCards(), LIFT_SECONDS, 0, applyRotation: false);
@@ -99,6 +106,7 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         {
             lookAtTable();
         }
+        table.hint = null;
         menu?.hideMessages();
         float duration = speedUp(lag);
         string[] texts = [.. move.table.cards.Where(card => card != ZorvaneCard.EMPTY)];
@@ -133,7 +141,8 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         }
         if (!move.speculated)
         {
-            menu?.displayNoValidMovesMessage(zorvaneModel.isStuck);
+            // whoever plays on first has one more to take back
+            followHint(1);
         }
         processGeneral(move, delay, lag);
     }
@@ -144,22 +153,28 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         if (ownSeat == move.place)
         {
             helper.boosterPayment.useTimedItem(helper.timedItems.zorvaneUndo());
-            menu?.hideMessages();
+            followHint(-1);
             helper.inGameMenu.update();
         }
         processGeneral(move, UNDO_SECONDS, lag);
     }
 
+    /// <param name="more">Cards that must be taken back before the hint helps.</param>
+    private void followHint(int more)
+    {
+        table.hint = table.hint is { undos: > 0 } hint ? (hint.undos + more, hint.card) : null;
+        menu?.showMessages();
+    }
+
     private void magicMove(ZorvaneMagicMove move, float lag)
     {
         string text = zorvaneModel.cardOnPlace(move.cardPlace);
-        if (move.undos > 0)
-        {
-            menu?.displayMagicMoveMessage(move.undos, text);
-        }
-        else if (table.bottomCards().findCardByHash(text) is { } card)
+        table.hint = (move.undos, text);
+        menu?.showMessages();
+        if (move.undos == 0 && table.bottomCards().findCardByHash(text) is { } card)
         {
             card.isAdvised = true;
+            card.outlineIn(ADVISED);
             Tweens.scale(card.root, card.root.localScale * PULSE_SCALE, PULSE_SECONDS).pingPong(PULSES);
             Tweens.moveLocal(card.root, card.root.localPosition + Vector3.UnitY, PULSE_SECONDS).pingPong(PULSES);
         }
