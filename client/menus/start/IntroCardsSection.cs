@@ -15,6 +15,7 @@ public class IntroCardsSection(
     private const float LOCKED_SECONDS = 2;
     private const float STEP = 0.1f;
     private const int FEW = 4;
+    private const float MARGIN = 24;
 
     /// <summary>A short list may grow so far to fill the screen.</summary>
     private const float LARGEST = 1.2f;
@@ -77,12 +78,14 @@ public class IntroCardsSection(
         IntroLists names = introCardsConfig.introCardsLists(onlineConnectionManager.isConfigured);
         string[][] shown = [.. new[] { names.landscape, names.portraitOffline, names.portraitOnline }.Select(list => list.Select(cardCalled).ToArray())];
         float largest = isPortrait && containers[^1].children.Any(card => shown[^1].Contains(card.name)) ? LARGEST_OF_TWO : LARGEST;
+        // a squarish window is narrower than the cards' place
+        float room = MathF.Min(cards.area!.width, cards.parent!.area!.width - 2 * MARGIN);
         for (int i = 0; i < containers.Length; i++)
         {
             arrange(containers[i], shown[i]);
             if (containers[i].activeInHierarchy)
             {
-                float scale = MathF.Min(largest, cards.area!.width / MathF.Max(1, containers[i].area!.width));
+                float scale = MathF.Min(largest, room / MathF.Max(1, containers[i].area!.width));
                 containers[i].localScale = new Vector3(scale, scale, 1);
             }
         }
