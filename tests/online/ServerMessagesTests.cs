@@ -5,11 +5,23 @@ using Xunit;
 namespace tests;
 
 /// <summary>What the people who run the remote server may send.</summary>
+[Collection("online")]
 public sealed class ServerMessagesTests : IDisposable
 {
-    private readonly ClientServices client = new();
+    private readonly FastScene scene = new(timesAsFast: 1);
+    private readonly ClientServices client;
 
-    public void Dispose() => client.Dispose();
+    public ServerMessagesTests()
+    {
+        Stage.build();
+        client = new ClientServices();
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        scene.Dispose();
+    }
 
     [Theory]
     [InlineData("coin", 5, 5, 0, true)]
