@@ -195,6 +195,8 @@ public class MonthOfPlayTests
 
         private void grow(long now)
         {
+            // a clock that was set back makes nobody wait longer
+            nextShieldAt = Math.Min(nextShieldAt, now + HOUR / 2);
             for (; shields < 5 && nextShieldAt < now; nextShieldAt += HOUR / 2)
             {
                 shields++;

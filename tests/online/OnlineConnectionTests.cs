@@ -144,6 +144,8 @@ public sealed class OnlineConnectionTests : IDisposable
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = section;
+        // they would lie over the start screen
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
         peer.knowsTokens = false;
         peer.breakWithin("1[0]");
         if (section == ONLINE)
