@@ -116,6 +116,22 @@ public class KeptSeat : TableWatcher
         }
     }
 
+    public void ranOutOfTime(ClientModel table, int place)
+    {
+        if (!onlineConnectionManager.wasJustCutOff)
+        {
+            inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+        }
+        else if (table.isTournament)
+        {
+            comeToTournament(table.missionId, table.gameId);
+        }
+        else
+        {
+            multiplayerUtil.seatOnPlace(place);
+        }
+    }
+
     public void leftGame(ClientModel table)
     {
         if (!table.isOffline)
@@ -153,13 +169,16 @@ public class KeptSeat : TableWatcher
         }
         else if (activeGame.activeTournament)
         {
-            // there the server gives him the seat
-            tournaments.joinFriend(new FriendOnlineStatus { tournamentId = seat.key, gameId = seat.gameId });
+            comeToTournament(seat.key, seat.gameId);
             claimed = null;
         }
         inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.lobby!));
         onlineConnectionManager.connect(silent: true, keepItSeconds: -1, () => serverGameInfos.checkAndSendRefresh(activeGame.activeServerId), null);
     }
+
+    /// <summary>There the server gives him the seat, when the menu has its list.</summary>
+    private void comeToTournament(int tournament, int table) =>
+        tournaments.joinFriend(new FriendOnlineStatus { tournamentId = tournament, gameId = table });
 
     /// <summary>The server has told its rooms, so it knows the player. Tables behind a code and those of duels are not among them.</summary>
     private void join(int serverId)

@@ -45,6 +45,26 @@ public sealed class RoomsTests : OnlineTests
     }
 
     [Fact]
+    public void whoseTurnPassesWhileHeIsCutOffSitsDownAgainByHimself()
+    {
+        choose("multi");
+        player.waitFor(() => menu("multiplayer_menu").find("seat_on_place")!.activeSelf);
+        press(menu("multiplayer_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
+        time.isPlaying = true;
+        player.waitFor(() => menu("warning").activeSelf);
+        time.isPlaying = false;
+        OnlineConnectionManager connection = player.get<OnlineConnectionManager>();
+        peer.cut();
+        player.waitFor(() => connection.wasJustCutOff && connection.status == OnlineConnectionStatus.CONNECTED);
+        time.isPlaying = true;
+        player.waitFor(() => menu("multiplayer_menu").activeSelf);
+        time.isPlaying = false;
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
+        Assert.False(isTold("message.time_is_up"));
+    }
+
+    [Fact]
     public void whenTheFirstRoomIsGoneThePlayerIsLedToTheNext()
     {
         peer.goneRoom = peer.room;

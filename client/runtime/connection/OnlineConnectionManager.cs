@@ -31,6 +31,9 @@ public class OnlineConnectionManager(
     /// <summary>One attempt to come back, before the next begins.</summary>
     private const int ATTEMPT_LIMIT_MS = 10000;
 
+    /// <summary>What happened meanwhile is shown by then.</summary>
+    private const int CATCHING_UP_MS = 15000;
+
     /// <summary>For a player who was led home and may want to return.</summary>
     private const int RETURN_SECONDS = 15;
 
@@ -52,11 +55,16 @@ public class OnlineConnectionManager(
     // on the clock that only goes forward
     private long nextAttempt;
     private long askedAt;
+    private long backSince = -CATCHING_UP_MS;
 
     public OnlineConnectionStatus status => currentStatus;
 
     /// <inheritdoc cref="ActiveGame.activeServerId"/>
     public int currentConnectedServerId => activeGame.activeServerId;
+
+    /// <summary>A turn that is over now may have passed while the player could not play.</summary>
+    public bool wasJustCutOff =>
+        status == OnlineConnectionStatus.CONNECTING || timer.steadyMillis() - Interlocked.Read(ref backSince) < CATCHING_UP_MS;
 
     /// <summary>Without a server's address the program stays offline, and no menu offers anything else.</summary>
     public bool isConfigured => serverConfig.address.Length > 0;
@@ -221,6 +229,7 @@ public class OnlineConnectionManager(
         bool? isAccepted = loopConnect();
         if (isAccepted == true)
         {
+            Interlocked.Exchange(ref backSince, timer.steadyMillis());
             currentStatus = OnlineConnectionStatus.CONNECTED;
         }
         else if (!isUnwanted)

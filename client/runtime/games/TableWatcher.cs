@@ -15,6 +15,9 @@ public interface TableWatcher
     /// <summary>Who sits where, or what they look like.</summary>
     void seatsChanged(ClientModel table) { }
 
+    /// <summary>The player didn't play in his turn: the server took the seat from him.</summary>
+    void ranOutOfTime(ClientModel table, int place) { }
+
     /// <summary>A game that the player plays and looks at.</summary>
     void started(ClientModel table) { }
 

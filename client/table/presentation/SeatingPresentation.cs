@@ -131,7 +131,7 @@ public class SeatingPresentation
                 services.menuManager.activate(lobby);
                 if (view.status.playerOnTurn == move.place)
                 {
-                    services.inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+                    view.forWatchers(watcher => watcher.ranOutOfTime(clientModel, move.place));
                 }
             }
         }
