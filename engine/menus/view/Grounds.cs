@@ -16,9 +16,14 @@ internal sealed class Grounds
         frames.Add((Vector2.Min(one, other), Vector2.Max(one, other), ink));
     }
 
-    public Ink under(in Place place)
+    public Ink under(in Place place) => under(Vector2.Transform(place.size / 2, place.toScreen));
+
+    /// <param name="part">Screen pixels, y down: what can be seen of a long text, whose middle may lie beyond its panel.</param>
+    public Ink under(PixelBox part) =>
+        under(new Vector2((part.left + part.right) / 2f, Screen.height - (part.top + part.bottom) / 2f));
+
+    private Ink under(Vector2 middle)
     {
-        Vector2 middle = Vector2.Transform(place.size / 2, place.toScreen);
         for (int index = frames.Count - 1; index >= 0; index--)
         {
             (Vector2 low, Vector2 high, Ink ink) = frames[index];

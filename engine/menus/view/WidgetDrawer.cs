@@ -22,7 +22,7 @@ internal sealed class WidgetDrawer(DrawList list)
                 brush.text(label.layOut(place.size), Vector2.Zero, ink, label.color ?? (isSoft ? ink.soft : ink.text));
                 break;
             case RichLabel rich:
-                drawRichLabel(rich, brush, place, grounds.under(place));
+                drawRichLabel(rich, brush, place, grounds.under(place.box().and(list.clip)));
                 break;
             case Toggle toggle:
                 drawToggle(toggle, brush);

@@ -20,7 +20,7 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
     private const int PULSES = 6;
 
     /// <summary>Of the card that a hint means; the others that fit glow golden.</summary>
-    private static readonly Color ADVISED = Color.parse("#FF4FD8");
+    private static readonly Color ADVISED = Color.parse("#4FFF8C");
 
     private readonly ZorvaneClientModel zorvaneModel;
     private readonly GameGraphicsManager graphics;
