@@ -70,7 +70,7 @@ public static class CompanySamples
         TournamentSamples.play();
         ShownClient.get<ActiveDuel>().club = new DuelClub { rewards = [30, 10], teamMode = "solo" };
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
-        (table.name, table.missionId, table.duelId) = ("", -1, 1);
+        (table.name, table.missionId, table.duelId, table.purpose) = ("", -1, 1, Purpose.DUEL);
         ShownClient.get<ActiveDuel>().users = PEOPLE;
         if (ShownClient.get<PlayableGame>().sampleDuel(table.duelId) is { } news)
         {

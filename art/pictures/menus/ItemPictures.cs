@@ -76,7 +76,7 @@ internal static class ItemPictures
         {
             CoinPicture.draw(canvas, x, y, pile.Length == 1 ? 0.68f : 0.5f);
         }
-        CardSigns.number(canvas, number, 12, 32, 38, Palette.CREAM, DEEP, 6, 4);
+        CardSigns.number(canvas, number, 12, 20, 38, Palette.CREAM, DEEP, 6, 4);
     }
 
     private static void heap(SKCanvas canvas, params (float x, float y)[] pile)

@@ -10,10 +10,10 @@ public class DuelWinnerUsersSubMenu(UserInfoService userInfoService, ActiveDuel 
     private const int TEAMS = 2;
 
     /// <summary>There is more room above them in an upright window.</summary>
-    private const float UPRIGHT = 1.9f;
+    private const float UPRIGHT = 2.15f;
 
     /// <summary>Heights of the pillars of the first, second, third and last place.</summary>
-    private static readonly (int height, string color)[] PLACES = [(360, "gold"), (280, "silver"), (220, "bronze"), (170, "lip")];
+    private static readonly (int height, string color)[] PLACES = [(310, "gold"), (260, "silver"), (210, "bronze"), (170, "lip")];
 
     private readonly List<(SceneObject stone, int height)> pillars = [];
     private SceneObject panel = null!;
