@@ -73,15 +73,20 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     /// <summary>A second try always gets a table of its own.</summary>
     public void joinGameForMission(LocalMission mission, int senderId, bool secondTry)
     {
-        CardServerGame table = (secondTry ? null : tablesOf(mission).Find(table => hasPlaceFor(senderId, table)))
-            ?? createGameForMission(mission, secondTry);
+        CardServerGame table = tableFor(mission, senderId, secondTry);
         lock (LocalMission.LOCKER)
         {
             mission.clearPoints(secondTry);
             mission.generalInfo.isStartedOnce = true;
         }
-        table.whileLocked(() => joinGame(table, mission, senderId));
+        while (!table.whileLocked(() => joinGame(table, mission, senderId)))
+        {
+            table = tableFor(mission, senderId, secondTry);
+        }
     }
+
+    private CardServerGame tableFor(LocalMission mission, int senderId, bool secondTry) =>
+        (secondTry ? null : tablesOf(mission).Find(table => hasPlaceFor(senderId, table))) ?? createGameForMission(mission, secondTry);
 
     /// <summary>The better second try counts, and goes on counting at its table.</summary>
     public void acceptSecondTryProgressForUser(LocalMission mission)
@@ -155,9 +160,14 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     private static bool hasPlaceFor(int user, CardServerGame table) =>
         table.whileLocked(() => table.model.users.findUser(user) == null && table.model.game.model.freePlaces() > 0);
 
-    private void joinGame(CardServerGame table, LocalMission mission, int senderId)
+    /// <summary>False when the table, still empty, has ended meanwhile: on a busy machine it may wait long for its player.</summary>
+    private bool joinGame(CardServerGame table, LocalMission mission, int senderId)
     {
         CardServerGameModel model = table.model;
+        if (serverGames.findGame(model.id) != table)
+        {
+            return false;
+        }
         int seat = Enumerable.Range(0, model.numPlayers()).First(model.game.model.players.isComputer);
         var teammates = new Queue<string>(mission.teammates);
         var opponents = new Queue<string>(mission.opponents);
@@ -171,5 +181,6 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
         }
         serverGames.processMessage(new JoinMove { gameId = model.id }, senderId);
         serverGames.processMessage(new SeatOnPlaceMove { gameId = model.id, place = seat }, senderId);
+        return true;
     }
 }

@@ -118,6 +118,18 @@ public class MissionTests
         int challenges() => player.get<ClientGames>().allGameKeys().Count(id => player.get<ClientGames>().clientModelById(id)!.isChallenge);
     }
 
+    /// <summary>Otherwise the menu of a table would lie over the road, and nothing could be played.</summary>
+    [Fact]
+    public void whoseTableEndsBeforeHeSeesItIsBackOnTheRoad()
+    {
+        using var player = new OfflinePlayer(GAME, 2, store);
+        var table = new ClientModel(0, 77, GAME) { purpose = Purpose.QUEST };
+        player.get<MissionTables>().joinedGame(table);
+        Assert.Equal("in_game", player.get<MenuManager>().activeMenu);
+        player.get<MissionTables>().leftGame(table);
+        Assert.Equal("quest_road", player.get<MenuManager>().activeMenu);
+    }
+
     /// <summary>From the road to a seat at the table.</summary>
     private static LocalMission start(OfflinePlayer player)
     {

@@ -24,13 +24,17 @@ public class RefusedMoveTests
         }
         string[] hand = [.. table.playerCards(table.ownSeatOnPlace()).cards];
         string wrong = hand.First(card => !player.playable.Exists(other => other.hash == card));
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        // as after a game in which the stock's last card was seen
+        shown.dealCards().cards[^1].hash = wrong;
 
         player.post(GameMovesProcedureMessage.crazyEightsDropCard(wrong, wrong[1..2]));
         player.waitFor(() => table.speculatedMoves.hasMove());
         player.waitFor(() => !table.speculatedMoves.hasMove() && player.playable.Count > 0);
 
         Assert.Equal(hand, table.playerCards(table.ownSeatOnPlace()).cards);
-        Assert.Equal(hand, player.get<ActiveGame>().guiModel!.playerCards(table.ownSeatOnPlace()).cards.Select(card => card.hash));
+        Assert.Equal(hand, shown.playerCards(table.ownSeatOnPlace()).cards.Select(card => card.hash));
+        Assert.Equal((table.dealCards().size(), table.bottomCards().size()), (shown.dealCards().cards.Count, shown.bottomCards().cards.Count));
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public class MissionServerTests
 {
     private const int PLAYER = 0;
     private const long DAY = 86400000;
+    private const int LONGEST_WAIT_MS = 30000;
     private static readonly List<string> GAMES = ["crazy_eights", "crazy_2vs2"];
 
     private readonly QuietServer server = new();
@@ -82,6 +83,28 @@ public class MissionServerTests
         server.pool.checkGamesStatus();
         passTime(2000);
         Assert.Single(mission.gameInfo.games);
+    }
+
+    /// <summary>On a busy machine the new table may have been looked after, and found empty, before its player sits there.</summary>
+    [Fact]
+    public async Task aPlayerGetsAnotherTableWhenTheNewOneHasEndedBeforeHeCame()
+    {
+        LocalMission mission = addLevel("sea1");
+        var helper = new MissionProcessorHelper(server.games, server.missions, new MissionsFactory(server.time));
+        Task request;
+        lock (LocalMission.LOCKER)
+        {
+            request = Task.Run(() => helper.joinGameForMission(mission, PLAYER, secondTry: true), TestContext.Current.CancellationToken);
+            Assert.True(SpinWait.SpinUntil(() => server.pool.allGames().Count > 0, LONGEST_WAIT_MS));
+            server.time.now += server.config.serverGameConfig.waitForEmptyGame * 2;
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                server.pool.checkGamesStatus();
+                return server.pool.allGames().Count == 0;
+            }, LONGEST_WAIT_MS));
+        }
+        await request;
+        Assert.Equal([PLAYER], server.pool.allGames().Single().model.users.findAllCommIds());
     }
 
     [Fact]

@@ -143,7 +143,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>Takes back a card that was shown before the server agreed: into the box where the model has it again.</summary>
     public void rollbackSpeculatedMove(string text)
     {
-        GuiCardBox? from = guiModel.allBoxes.FirstOrDefault(box => box.findCardByHash(text) != null);
+        // what lies in the stock still bears the texts of the last game
+        GuiCardBox? from = guiModel.allBoxes.FirstOrDefault(box => box != guiModel.dealCards() && box.findCardByHash(text) != null);
         if (from?.findCardByHash(text) is not { } card)
         {
             return;

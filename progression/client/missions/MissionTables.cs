@@ -51,12 +51,13 @@ public class MissionTables(
 
     public void leftGame(ClientModel table)
     {
-        if (table == current)
+        bool isAwaited = table == current;
+        if (isAwaited)
         {
             current = null;
         }
-        // the server ends a mission that is too old
-        if (table is { isChallenge: true, isOffline: true, userHasLeft: false, active: true })
+        // the server ends a mission that is too old, maybe before the player has seen its table
+        if (table is { isChallenge: true, isOffline: true, userHasLeft: false } && (table.active || isAwaited))
         {
             table.userHasLeft = true;
             menuManager.activate(table.purpose.wayOut);
