@@ -37,6 +37,8 @@ public sealed class OnlineConnectionTests : IDisposable
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
         player.useServer(peer.port);
         manager = player.get<OnlineConnectionManager>();
+        // they would lie over the start screen
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
         clockRuns = false;
     }
 
@@ -144,8 +146,6 @@ public sealed class OnlineConnectionTests : IDisposable
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = section;
-        // they would lie over the start screen
-        player.get<DailyFreeCoinsChecker>().rewardClaimed();
         peer.knowsTokens = false;
         peer.breakWithin("1[0]");
         if (section == ONLINE)

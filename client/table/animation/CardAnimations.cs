@@ -143,8 +143,8 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>Takes back a card that was shown before the server agreed: into the box where the model has it again.</summary>
     public void rollbackSpeculatedMove(string text)
     {
-        // what lies in the stock still bears the texts of the last game
-        GuiCardBox? from = guiModel.allBoxes.FirstOrDefault(box => box != guiModel.dealCards() && box.findCardByHash(text) != null);
+        // last of all in the stock: what lies there may still bear the texts of the last game
+        GuiCardBox? from = guiModel.allBoxes.OrderBy(box => box == guiModel.dealCards()).FirstOrDefault(box => box.findCardByHash(text) != null);
         if (from?.findCardByHash(text) is not { } card)
         {
             return;
