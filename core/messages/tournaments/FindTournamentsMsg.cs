@@ -4,6 +4,7 @@ namespace core;
 public class FindTournamentsMsg : MissionMsg
 {
     public const int TYPE = 802;
+    public const int DURATION_MARATHON = 0;
     public const int DURATION_BLITZ = 1;
 
     public FindTournamentsMsg() => type = TYPE;

@@ -15,7 +15,6 @@ public class TournamentsMenu(
     private const long REFRESH_STATUS_INTERVAL_MS = 30000;
     private const int LOADING_SECONDS = 5;
     private const int JOIN_SECONDS = 5;
-    private const int MARATHON = 0;
     private const int NONE = -1;
 
     private readonly List<TournamentStatusMenuItem> items = [];
@@ -50,7 +49,7 @@ public class TournamentsMenu(
         multiplayerUtil.connect(this, () =>
         {
             // older servers don't name it
-            activeDurationType = friendToJoin is { tournamentDurationType: MARATHON or FindTournamentsMsg.DURATION_BLITZ } friend
+            activeDurationType = friendToJoin is { tournamentDurationType: FindTournamentsMsg.DURATION_MARATHON or FindTournamentsMsg.DURATION_BLITZ } friend
                 ? friend.tournamentDurationType : activeDurationType;
             localize();
             loadTournaments();
