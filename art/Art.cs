@@ -9,7 +9,7 @@ public sealed class Art(GameArt edition, IEnumerable<GameArt> games) : ResourceS
     private const string EDITION = "edition/";
 
     private readonly Dictionary<string, Func<SKBitmap>> gamePictures =
-        picturesOf(games).Concat(RoomPictures.all(edition.shownCards)).ToDictionary();
+        picturesOf(games).Concat(RoomPictures.all(edition.shownCards)).Concat(WayPictures.withCards(edition.shownCards)).ToDictionary();
     private readonly Dictionary<string, Func<SceneObject>> gameModels = games.SelectMany(game => game.models()).ToDictionary();
 
     /// <summary>The paths of all flat pictures.</summary>

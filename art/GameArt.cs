@@ -13,7 +13,7 @@ public abstract class GameArt
     /// <summary>Where its own pictures and models lie.</summary>
     public abstract string folder { get; }
 
-    /// <summary>Three of its cards, the uppermost last: they lie on the tables in the pictures of rooms.</summary>
+    /// <summary>Three of its cards, the uppermost last: they lie on the tables in the pictures of rooms and stand for ways to play.</summary>
     public abstract Func<SKBitmap>[] shownCards { get; }
 
     /// <summary>The splash is kept: the next start has it at once.</summary>

@@ -9,6 +9,7 @@ internal static class WayPictures
     private const float EDGE = 7;
     private const float DROP = 6;
 
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKColor BRASS = Palette.of(0x8A4B00);
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
@@ -16,13 +17,17 @@ internal static class WayPictures
         ("menu/ways/quest", sticker(quest)),
         ("menu/ways/daily", sticker(calendar)),
         ("menu/ways/tour", sticker(cup)),
-        ("menu/ways/duel", sticker(duel)),
         ("menu/ways/race", sticker(racer)),
         ("menu/ways/friend", sticker(friends)),
         ("menu/ways/multi", sticker(globe)),
-        ("menu/ways/solo", sticker(solo)),
         ("menu/ways/team", sticker(team)),
-        ("menu/seats/table", sticker(table)),
+    ];
+
+    /// <param name="cards">Three of the game that is played, the uppermost last.</param>
+    public static IEnumerable<(string, Func<SKBitmap>)> withCards(Func<SKBitmap>[] cards) =>
+    [
+        ("menu/ways/duel", sticker(canvas => duel(canvas, cards))),
+        ("menu/ways/solo", sticker(canvas => solo(canvas, cards))),
     ];
 
     private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
@@ -74,10 +79,10 @@ internal static class WayPictures
         CardSigns.number(canvas, "1", 2, -18, 30, Palette.CREAM, BRASS, 4, 2);
     });
 
-    private static void duel(SKCanvas canvas)
+    private static void duel(SKCanvas canvas, Func<SKBitmap>[] cards)
     {
-        CardSigns.smallCard(canvas, -52, -4, 92, -14, Suit.BLUE, Suit.BLUE.deep);
-        CardSigns.smallCard(canvas, 52, -4, 92, 14, Suit.RED, Suit.RED.deep);
+        card(canvas, cards[0], -50, -2, 100, -14);
+        card(canvas, cards[2], 50, -2, 100, 14);
         using SKPath bolt = Brush.shape("M18 -104L-42 14L-6 14L-20 104L44 -22L8 -22L34 -104Z");
         canvas.thick(bolt, BRASS, EDGE, DROP);
         canvas.fill(bolt, Palette.of(0xFFF0A0), Palette.GOLD);
@@ -136,11 +141,11 @@ internal static class WayPictures
         face(canvas, "avatar_2", 64, 58, 42);
     }
 
-    private static void solo(SKCanvas canvas)
+    private static void solo(SKCanvas canvas, Func<SKBitmap>[] cards)
     {
-        CardSigns.smallCard(canvas, -50, 8, 100, -16, Suit.BLUE, Suit.BLUE.deep);
-        CardSigns.smallCard(canvas, 50, 8, 100, 16, Suit.GREEN, Suit.GREEN.deep);
-        CardSigns.smallCard(canvas, 0, -4, 116, 0, Suit.RED, Suit.RED.deep);
+        card(canvas, cards[0], -50, 6, 112, -16);
+        card(canvas, cards[1], 50, 6, 112, 16);
+        card(canvas, cards[2], 0, -4, 130, 0);
     }
 
     private static void team(SKCanvas canvas)
@@ -151,15 +156,12 @@ internal static class WayPictures
         face(canvas, "avatar_13", 50, 58, 46);
     }
 
-    private static void table(SKCanvas canvas)
+    private static void card(SKCanvas canvas, Func<SKBitmap> paint, float x, float y, float width, float degrees)
     {
-        canvas.ball(0, 10, 116, Palette.INK.WithAlpha(60));
-        canvas.ball(0, 4, 116, Palette.of(0xB06C3C));
-        canvas.ball(0, -2, 114, Palette.of(0xE9AC70));
-        canvas.ball(0, 0, 97, Palette.of(0x2F9088));
-        canvas.ball(0, 3, 95, Palette.of(0x46ACA2));
-        canvas.ring(0, 2, 84, SKColors.White.WithAlpha(50), 3);
-        canvas.at(0, 0, 0.42f, 0, () => solo(canvas));
+        using SKBitmap face = paint();
+        using SKImage image = SKImage.FromBitmap(face);
+        float height = width * face.Height / face.Width;
+        canvas.at(x, y, 1, degrees, () => canvas.DrawImage(image, SKRect.Create(-width / 2, -height / 2, width, height), SMOOTH));
     }
 
     private static void face(SKCanvas canvas, string who, float x, float y, float radius)
@@ -168,7 +170,6 @@ internal static class WayPictures
         using SKImage image = SKImage.FromBitmap(face);
         canvas.ball(x, y + 6, radius + 7, Palette.INK.WithAlpha(110));
         canvas.ball(x, y, radius + 7, SKColors.White);
-        canvas.DrawImage(image, SKRect.Create(x - radius, y - radius, radius * 2, radius * 2),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(image, SKRect.Create(x - radius, y - radius, radius * 2, radius * 2), SMOOTH);
     }
 }
