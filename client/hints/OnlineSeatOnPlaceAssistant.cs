@@ -1,3 +1,4 @@
+using System.Numerics;
 using engine;
 
 namespace client;
@@ -6,10 +7,13 @@ namespace client;
 public class OnlineSeatOnPlaceAssistant(AssistantServices services, HintPanel panel)
     : MenuButtonAssistant("online_seat_on_place", services, panel)
 {
-    private const float ASIDE = 300;
+    /// <summary>Canvas units from the upper edge of the seats: the number of the room stands there.</summary>
+    private const float ABOVE = 150;
+
+    private static SceneObject? room => findButton("multiplayer_menu", "seat_on_place");
 
     private static IEnumerable<SceneObject> seats =>
-        findButton("multiplayer_menu", "seat_on_place")?.children.Where(seat => seat.name.StartsWith("seat_item_") && seat.activeSelf) ?? [];
+        room?.children.Where(seat => seat.name.StartsWith("seat_item_") && seat.activeSelf) ?? [];
 
     protected override long waitBeforeDisplay() => 5000;
 
@@ -18,12 +22,9 @@ public class OnlineSeatOnPlaceAssistant(AssistantServices services, HintPanel pa
 
     protected override long display()
     {
-        SceneObject[] shown = [.. seats];
-        int free = Array.FindIndex(shown, isFree);
-        SceneObject button = shown[free].find("seat_button")!;
-        // towards the middle of the row
-        float aside = shown.Length * 0.5f > free ? ASIDE : -ASIDE;
-        panel.setDescription(middleOf(button) + units(aside, -50), Loc.t("assistant.seat_on_place"));
+        SceneObject button = seats.First(isFree).find("seat_button")!;
+        Area area = room!.area!;
+        panel.setDescription(area.toScreen(area.size * new Vector2(0.5f, 1)) + units(0, ABOVE), Loc.t("assistant.seat_on_place"));
         panel.tapButton(middleOf(button) + units(0, 30));
         return 4500;
     }

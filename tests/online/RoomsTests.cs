@@ -146,6 +146,20 @@ public sealed class RoomsTests : OnlineTests
     }
 
     [Fact]
+    public void whoseSeatIsTakenAwayTakesAnother()
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying: false);
+        press(menu("with_friends_menu").find("seat_item_3")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 3);
+        friend.ask<ChangeNumPlayersMove>(new ChangeNumPlayersMove(2) { gameId = player.table!.gameId });
+        player.waitFor(() => menu("with_friends_menu").activeSelf && isTold("message.seat_gone"));
+        Assert.Equal(player.get<ActiveGame>().guiModel!.table, player.get<ActiveGame>().guiModel!.playerCards(3).root.parent);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table.ownSeatOnPlace() == 1);
+    }
+
+    [Fact]
     public void whoComesBackBeforeTheTableIsPutAwayGetsItAgain()
     {
         using var friend = new WireClient(peer);

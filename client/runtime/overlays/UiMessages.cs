@@ -6,7 +6,7 @@ namespace client;
 
 /// <summary>
 /// Short texts over everything else, the newest first, each for a few seconds. At a table they stand below the buttons of its
-/// upper edge, on the start screen below the game's name; in menus, where titles are, at the lower edge.
+/// upper edge, on the start screen below the game's name, in lobbies above their table; in menus, where titles are, at the lower edge.
 /// </summary>
 public class UiMessages(Timer timer) : OrientationChangeListener
 {
@@ -19,8 +19,12 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     /// <summary>How far below the upper edge, in upright and in lying windows.</summary>
     private static readonly Dictionary<string, (float upright, float lying)> BELOW_EDGE = new()
     {
-        ["in_game"] = (270, 170), ["intro"] = (390, 205),
+        ["in_game"] = (270, 170), ["intro"] = (390, 205), ["multiplayer"] = (16, 10), ["with_friends_menu"] = (16, 10),
     };
+
+    /// <summary>Lying, the table of a lobby is seen beside its dialog: so far from the start of the lines.</summary>
+    private const float LOBBY_TABLE = 0.28f;
+    private static readonly string[] LOBBIES = ["multiplayer", "with_friends_menu"];
 
     private readonly List<UiMessageItem> slots = [];
     private SceneObject container = null!;
@@ -97,7 +101,9 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     {
         bool isAbove = BELOW_EDGE.TryGetValue(menu, out (float upright, float lying) below);
         var edge = new Vector2(0.5f, isAbove ? 1 : 0);
-        container.area!.anchor(edge, edge, edge);
+        float across = isPortrait || !LOBBIES.Contains(menu) ? edge.X : TextDirection.isRightToLeft ? 1 - LOBBY_TABLE : LOBBY_TABLE;
+        Vector2 hook = edge with { X = across };
+        container.area!.anchor(hook, hook, edge);
         container.area.anchoredPosition = new Vector2(0, !isAbove ? BOTTOM : isPortrait ? -below.upright : -below.lying);
         container.get<Layout>()!.alignment = edge with { Y = 1 - edge.Y };
     }

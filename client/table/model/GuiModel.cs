@@ -100,6 +100,21 @@ public abstract class GuiModel
             {
                 transformCardsInHand(seat);
             }
+            else
+            {
+                putHandOnTable(seat);
+            }
+        }
+    }
+
+    /// <summary>The player holds it no longer.</summary>
+    public void putHandOnTable(int seat)
+    {
+        // a seat may be gone that was still there when he sat on it
+        if (cardBox(CardBox.PLAYER_CARDS + seat)?.root is { } hand)
+        {
+            Tweens.cancel(hand);
+            hand.setParent(table, keepWorldPose: false);
         }
     }
 

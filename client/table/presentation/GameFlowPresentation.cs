@@ -187,6 +187,10 @@ public class GameFlowPresentation
         view.reorganizePlaces(SEATS_SECONDS);
         view.fillDealBox(move);
         services.menuManager.update();
+        if (view.ownSeat < 0 && view.watchFromLobby())
+        {
+            tell("message.seat_gone");
+        }
     }
 
     private void modifyGame(ModifyGameMove move, float lag)

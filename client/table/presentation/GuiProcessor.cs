@@ -169,6 +169,18 @@ public abstract class GuiProcessor(
             guiModel.defaultCameraAngle, guiModel.orientationRatio, guiModel.freeSide, status.numPlayers, guiModel.table.position);
     }
 
+    /// <summary>The server took the seat from the player: he goes on watching, where he may take another. False when he is there.</summary>
+    public bool watchFromLobby()
+    {
+        if (clientModel is not { isOffline: false, active: true, userHasLeft: false, isDuel: false }
+            || helper.activeGame.lobby is not { } lobby || helper.menuManager.activeMenu == lobby)
+        {
+            return false;
+        }
+        helper.menuManager.activate(lobby);
+        return true;
+    }
+
     public void reorganizePlaces(float duration)
     {
         seats.reorganizePlaces(duration);

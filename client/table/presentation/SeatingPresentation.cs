@@ -121,18 +121,12 @@ public class SeatingPresentation
             {
                 (card.hash, card.droppable) = (Card.BLANK, false);
             }
-            putHandOnTable(move.place);
+            guiModel.putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby }
-                && services.menuManager.activeMenu != lobby)
+            if (view.watchFromLobby() && view.status.playerOnTurn == move.place)
             {
-                // the server took the seat from him
-                services.menuManager.activate(lobby);
-                if (view.status.playerOnTurn == move.place)
-                {
-                    view.forWatchers(watcher => watcher.ranOutOfTime(clientModel, move.place));
-                }
+                view.forWatchers(watcher => watcher.ranOutOfTime(clientModel, move.place));
             }
         }
         view.processUsers();
@@ -152,7 +146,7 @@ public class SeatingPresentation
         if (view.isBuilt)
         {
             services.playerTimerAnimations.removeTimerAnimation(guiModel);
-            putHandOnTable(view.ownSeat);
+            guiModel.putHandOnTable(view.ownSeat);
             guiModel.destroy();
         }
         if (services.activeGame.clientModel == clientModel && !clientModel.isOffline)
@@ -180,7 +174,7 @@ public class SeatingPresentation
         }
         else
         {
-            putHandOnTable(view.ownSeat);
+            guiModel.putHandOnTable(view.ownSeat);
         }
     }
 
@@ -198,7 +192,7 @@ public class SeatingPresentation
         {
             services.cameraInput.positioningEnabled = false;
             clientModel.active = false;
-            putHandOnTable(view.ownSeat);
+            guiModel.putHandOnTable(view.ownSeat);
             guiModel.table.setActive(false);
         }
     }
@@ -256,16 +250,6 @@ public class SeatingPresentation
             {
                 guiModel.unveilCardsInHand(seat);
             }
-        }
-    }
-
-    private void putHandOnTable(int seat)
-    {
-        // a seat may be gone that was still there when he sat on it
-        if (guiModel.cardBox(CardBox.PLAYER_CARDS + seat)?.root is { } hand)
-        {
-            Tweens.cancel(hand);
-            hand.setParent(guiModel.table, keepWorldPose: false);
         }
     }
 }
