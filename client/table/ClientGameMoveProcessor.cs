@@ -195,6 +195,10 @@ public class ClientGameMoveProcessor
             return;
         }
         user.seatOnPlace = -1;
+        if (user.id == model.ownUserId)
+        {
+            model.lostSeat = move.place;
+        }
         if (!move.asResponse)
         {
             tellOfSeat("message.user_left_place", user, move.place);

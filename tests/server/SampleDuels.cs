@@ -14,6 +14,7 @@ public class SampleDuels(SamplePeer peer)
         club(3, 900, "crazy_eights", 20, [60, 20]), club(4, 1100, "crazy_2vs2", 30, [60]),
         club(5, 1300, "crazy_eights", 50, [150, 50]), club(6, 1500, "crazy_eights", 100, [300, 100]),
         club(7, 1900, "crazy_eights", 200, [600, 200]), club(8, 0, "spades", 10, [30, 10]),
+        club(11, 0, "spades", 10, [20], teamMode: "2vs2"), club(12, 0, "septica", 10, [20], users: 2, seats: 2),
         club(9, 0, ZorvaneModelConfig.TYPE, 10, [20], users: 2, seats: 1), club(10, 1100, ZorvaneModelConfig.TYPE, 50, [100], users: 2, seats: 1),
     ];
 
@@ -37,10 +38,10 @@ public class SampleDuels(SamplePeer peer)
         requests[ExitDuelMsg.TYPE] = (_, _) => { };
     }
 
-    private static DuelClub club(int id, int rating, string gameType, int fee, List<int> rewards, int users = 4, int seats = 4) => new()
+    private static DuelClub club(int id, int rating, string gameType, int fee, List<int> rewards, int users = 4, int seats = 4, string? teamMode = null) => new()
     {
         id = id, ratingFrom = rating, ratingTo = rating + 400, gameType = gameType, numPlayers = seats, numUsers = users, entryFee = fee, rewards = rewards,
-        teamMode = gameType == "crazy_2vs2" ? "2vs2" : "solo",
+        teamMode = teamMode ?? (gameType == "crazy_2vs2" ? "2vs2" : "solo"),
     };
 
     private void hold(DuelClub club, int commId)
@@ -52,7 +53,7 @@ public class SampleDuels(SamplePeer peer)
             peer.send(new MatchedUsersDuelMsg { duelId = duel, users = users[..found] }, commId);
             Thread.Sleep(peer.matchingMillis);
         }
-        CardServerGame table = peer.games.createFixedGame(club.gameType, "", club.numPlayers, ServerGameLifecycleParams.ON_REQUEST)!;
+        CardServerGame table = peer.games.createFixedGame(club.gameType, "", club.numPlayers, ServerGameLifecycleParams.ON_REQUEST, club.teamMode)!;
         int room = table.model.id;
         peer.play(new JoinMove { gameId = room, duelId = duel }, commId);
         peer.play(new SeatOnPlaceMove { gameId = room }, commId);

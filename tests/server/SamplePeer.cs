@@ -15,7 +15,8 @@ public sealed class SamplePeer : FullPeer
 {
     private const int FIRST_CODE = 48132;
     private static readonly (string type, int seats, int guests)[] ROOMS =
-        [("crazy_eights", 4, 2), ("crazy_eights", 3, 1), ("crazy_2vs2", 4, 1), ("crazy_eights", 6, 0), ("crazy_2vs2", 6, 0)];
+        [("crazy_eights", 4, 2), ("crazy_eights", 3, 1), ("crazy_2vs2", 4, 1), ("crazy_eights", 6, 0), ("crazy_2vs2", 6, 0),
+            ("spades", 4, 0), ("septica", 2, 0)];
 
     private readonly List<CardServerGame> rooms = [];
     private readonly Dictionary<int, int> tablesByCode = [];

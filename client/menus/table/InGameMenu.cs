@@ -7,7 +7,7 @@ namespace client;
 public class InGameMenu(
     InQueue inQueue, MainThreadExecutor mainThreadExecutor, ActiveGame activeGame, CoinStatus coinStatus, EnergyStatus energyStatus,
     PlayerInfoSubMenu playerInfoMenu, GameScoreMenu points, IEnumerable<GameTypeInGameMenu> gameTypeMenus,
-    IEnumerable<MissionStatusMenu> missionStatusMenus, OnlineConnectionManager onlineConnectionManager)
+    IEnumerable<MissionStatusMenu> missionStatusMenus, OnlineConnectionManager onlineConnectionManager, MultiplayerUtil multiplayerUtil)
     : Menu("in_game", "in_game_menu"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS =
@@ -37,6 +37,7 @@ public class InGameMenu(
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
         onClick("results_button", () => inQueue.post(GameMovesProcedureMessage.openMenu(activeGame.isTournament ? "ranking_menu" : "score_menu")));
+        onClick("seat_button", () => multiplayerUtil.seatOnPlace(activeGame.clientModel?.lostSeat ?? -1));
         coinStatus.initialize(root);
         energyStatus.initialize(root);
         onTurnMenuHandler.initialize(root);
@@ -53,6 +54,7 @@ public class InGameMenu(
 
     public override void localize()
     {
+        setText("seat_button", Loc.t("common.seat"));
         playerInfoMenu.localize();
         games.ForEach(game => game.localize());
         missionPanels.ForEach(panel => panel.localize());
@@ -113,6 +115,8 @@ public class InGameMenu(
             bool hasCompany = isAtTable && activeGame.numPlayers > 1;
             find("chat_button").setActive(hasCompany);
             find("results_button").setActive(hasCompany && hasScore);
+            // among strangers the lobby offers the seats, in a duel nobody else may take his
+            find("seat_button").setActive(activeGame is { isDuel: true, seatOnPlace: < 0, clientModel: { lostSeat: >= 0, userHasLeft: false } });
             games.ForEach(game => game.update());
             missionPanels.ForEach(panel => panel.update());
         }

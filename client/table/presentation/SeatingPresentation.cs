@@ -124,12 +124,16 @@ public class SeatingPresentation
             guiModel.putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (view.watchFromLobby() && view.status.playerOnTurn == move.place)
+            services.inGameMenu.playerInfoMenu.close();
+            // whoever has paid stays at the table, where he may sit down again
+            bool isWatching = view.watchFromLobby() || clientModel is { isDuel: true, active: true, userHasLeft: false };
+            if (isWatching && view.status.playerOnTurn == move.place)
             {
                 view.forWatchers(watcher => watcher.ranOutOfTime(clientModel, move.place));
             }
         }
         view.processUsers();
+        services.inGameMenu.update();
     }
 
     private void leave(LeaveMove move, float lag)
