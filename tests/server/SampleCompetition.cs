@@ -52,7 +52,8 @@ public class SampleCompetition(SamplePeer peer)
 
     private RaceCurrentRewards rewards(int commId) => new()
     {
-        leaders = leaders(), rewards = [500, 200, 70], myRewards = [new RaceUserReward { raceId = "last week", coins = 70, user = own(commId) }],
+        leaders = leaders(), rewards = [1500, 1000, 700, 500, 400, 300, 250, 200, 150, 120, 100, 80, 70, 50],
+        myRewards = [new RaceUserReward { raceId = "last week", coins = 70, user = own(commId) }],
     };
 
     private RaceUserRanking own(int commId) => new() { user = peer.user(commId), position = 4, points = scores.Sum() };
