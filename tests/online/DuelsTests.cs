@@ -95,7 +95,7 @@ public sealed class DuelsTests : IDisposable
     }
 
     [Fact]
-    public void whoHasLostHisSeatLooksOnFromACirclingCamera()
+    public void whoHasLostHisSeatLooksOnFromACirclingCameraUntilHeSitsDownAgain()
     {
         press("duel_menu", "button_play");
         player.waitFor(() => player.table is { duelId: >= 0 } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
@@ -107,6 +107,9 @@ public sealed class DuelsTests : IDisposable
         float before = camera.playerAngle;
         player.waitFor(() => camera.playerAngle != before);
         Assert.True(menu("in_game_menu").activeSelf);
+
+        press("in_game_menu", "seat_button");
+        player.waitFor(() => player.table.ownSeatOnPlace() == 0 && !menu("in_game_menu").find("seat_button")!.activeSelf);
     }
 
     [Fact]
