@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using engine;
+using SkiaSharp;
 
 namespace art;
 
@@ -12,6 +14,8 @@ internal sealed class Shape(int corners = 0)
     private readonly List<Color> colors = new(corners);
     private readonly List<Vector2> texturePoints = new(corners);
     private readonly List<int> triangles = new(corners);
+
+    public int triangleCount => triangles.Count / 3;
 
     public int corner(Vector3 position, Vector3 normal, Color color, Vector2 texturePoint = default)
     {
@@ -84,6 +88,37 @@ internal sealed class Shape(int corners = 0)
             texturePoints[i] = new Vector2(0.5f - positions[i].X / reach / 2, 0.5f + positions[i].Z / reach / 2);
         }
         return this;
+    }
+
+    /// <summary>The place where a triangle begins.</summary>
+    public Vector3 startOf(int triangle) => positions[triangles[triangle * 3]];
+
+    /// <summary>Some of the triangles, as they are seen from this place.</summary>
+    public MeshData only(IEnumerable<int> chosen, Vector3 place)
+    {
+        var numbers = new Dictionary<int, int>();
+        List<int> corners = [];
+        List<int> own = [];
+        foreach (int triangle in chosen)
+        {
+            foreach (int corner in CollectionsMarshal.AsSpan(triangles).Slice(triangle * 3, 3))
+            {
+                if (numbers.TryAdd(corner, corners.Count))
+                {
+                    corners.Add(corner);
+                }
+                own.Add(numbers[corner]);
+            }
+        }
+        return new MeshData([.. corners.Select(at => positions[at] - place)], [.. corners.Select(at => normals[at])],
+            [.. corners.Select(at => colors[at])], [], [.. own]);
+    }
+
+    /// <summary>Where the corners of all triangles fall, three by three.</summary>
+    public SKPoint[] shadow(Converter<Vector3, SKPoint> fall)
+    {
+        List<SKPoint> fallen = positions.ConvertAll(fall);
+        return [.. triangles.Select(corner => fallen[corner])];
     }
 
     /// <summary>The same with fewer triangles.</summary>
