@@ -12,7 +12,10 @@ internal sealed class Shape(int corners = 0)
     private readonly List<Vector3> positions = new(corners);
     private readonly List<Vector3> normals = new(corners);
     private readonly List<Color> colors = new(corners);
-    private readonly List<Vector2> texturePoints = new(corners);
+
+    /// <summary>None as long as no corner has one.</summary>
+    private readonly List<Vector2> texturePoints = [];
+
     private readonly List<int> triangles = new(corners);
 
     public int triangleCount => triangles.Count / 3;
@@ -22,7 +25,11 @@ internal sealed class Shape(int corners = 0)
         positions.Add(position);
         normals.Add(normal);
         colors.Add(color);
-        texturePoints.Add(texturePoint);
+        if (texturePoint != default || texturePoints.Count > 0)
+        {
+            CollectionsMarshal.SetCount(texturePoints, positions.Count);
+            texturePoints[^1] = texturePoint;
+        }
         return positions.Count - 1;
     }
 
@@ -62,7 +69,7 @@ internal sealed class Shape(int corners = 0)
         for (int i = 0; i < other.positions.Count; i++)
         {
             corner(Vector3.Transform(other.positions[i], to), Vector3.Normalize(Vector3.TransformNormal(other.normals[i], turn)),
-                other.colors[i], other.texturePoints[i]);
+                other.colors[i], other.pointOf(i));
         }
         for (int i = 0; i < other.triangles.Count; i += 3)
         {
@@ -83,6 +90,7 @@ internal sealed class Shape(int corners = 0)
     /// <summary>Lays a picture over the whole shape from above; it reaches this far from the middle.</summary>
     public Shape pictured(float reach)
     {
+        CollectionsMarshal.SetCount(texturePoints, positions.Count);
         for (int i = 0; i < positions.Count; i++)
         {
             texturePoints[i] = new Vector2(0.5f - positions[i].X / reach / 2, 0.5f + positions[i].Z / reach / 2);
@@ -130,12 +138,14 @@ internal sealed class Shape(int corners = 0)
         {
             if (!numbers.TryGetValue(old, out int number))
             {
-                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], texturePoints[old]);
+                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], pointOf(old));
             }
             thin.triangles.Add(number);
         }
         return thin;
     }
+
+    private Vector2 pointOf(int corner) => texturePoints.Count > 0 ? texturePoints[corner] : default;
 
     public MeshData toMesh() => new([.. positions], [.. normals], [.. colors], [.. texturePoints], [.. triangles]);
 }
