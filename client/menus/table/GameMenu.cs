@@ -12,6 +12,9 @@ public class GameMenu(
     private const string RESTART = "restart_quick_game";
     private const int RESTART_COINS = 10;
 
+    /// <summary>Canvas units: with room for every number of players.</summary>
+    private static readonly (int upright, int lying) CHOICE_HEIGHT = (900, 800);
+
     private static readonly (string button, string text)[] BUTTONS =
     [
         ("resume", "common.resume"), ("restart_mission", "common.restart"), ("start_game", "common.start"), ("restart_quick_game", "common.restart"),
@@ -79,6 +82,14 @@ public class GameMenu(
         {
             int coins = missionEntry.coinsFor(mission);
             setText("leaving", Loc.t(coins > 0 ? "game_menu.leaving_costs" : "game_menu.leaving", coins));
+        }
+        if (isChoosingPlayers)
+        {
+            find("menu_content").area!.height = inUnits(CHOICE_HEIGHT);
+        }
+        else
+        {
+            fitDialog("buttons", mostUpright: 1560, mostLying: 980);
         }
     }
 
