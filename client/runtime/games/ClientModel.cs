@@ -65,7 +65,7 @@ public class ClientModel(int serverId, int gameId, string gameType)
     /// <summary>A table of the remote server at which the players have paid for a prize.</summary>
     public bool isDuel => purpose == Purpose.DUEL;
 
-    /// <summary>The own seat of which the server has given the game to a computer; -1 for none.</summary>
+    /// <summary>The own seat at which a computer plays now; -1 for none.</summary>
     public int lostSeat { get; set; } = -1;
 
     /// <summary>A level of a quest.</summary>
