@@ -18,6 +18,9 @@ public class GameFlowPresentation
     private const float PODIUM_SECONDS = 5;
     private const float GAME_OVER_SECONDS = 3;
 
+    /// <summary>Among strangers the next game begins soon, and the score wants to be read before.</summary>
+    private const float SHORT_GAME_OVER_SECONDS = 1;
+
     private const float LOSER_SECONDS = 4;
 
     private readonly GuiProcessor view;
@@ -124,7 +127,8 @@ public class GameFlowPresentation
             {
                 services.audioManager.playSound(guiModel.startGameTimer, "success_jingle");
             }
-            celebrate(() => openScore(game), move.finishSession ? PODIUM_SECONDS : GAME_OVER_SECONDS);
+            float shown = clientModel.purpose == Purpose.MULTIPLAYER ? SHORT_GAME_OVER_SECONDS : GAME_OVER_SECONDS;
+            celebrate(() => openScore(game), move.finishSession ? PODIUM_SECONDS : shown);
         }
         view.fillDealBox(move);
     }
