@@ -47,5 +47,20 @@ public sealed class FriendsTests : IDisposable
         Assert.False(menu("friends_menu").find("friends_list")!.activeSelf);
     }
 
+    [Fact]
+    public void aServerThatDoesNotAnswerIsNoEmptyMenu()
+    {
+        player.useServer(peer.port);
+        player.goHome();
+        peer.fault = (request, _) => request is MyFriendsStatusMsg;
+        player.open("friends");
+        player.waitFor(() => menu("friends_menu").find("no_connection_text")!.activeSelf);
+
+        peer.fault = null;
+        press("friends_menu", "refresh_button");
+        player.waitFor(() => menu("friends_menu").find("friends_list")!.activeSelf && rows("requests_list").Count == 2);
+        Assert.False(menu("friends_menu").find("no_connection_text")!.activeSelf);
+    }
+
     private static IReadOnlyList<SceneObject> rows(string list) => menu("friends_menu").find(list)!.children;
 }

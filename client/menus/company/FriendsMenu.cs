@@ -24,7 +24,11 @@ public class FriendsMenu(
 
     private static readonly string[] LISTS = ["requests_list", "online_friends_list", "offline_friends_list"];
 
+    /// <summary>The last one without an answer.</summary>
     private int request = -1;
+
+    /// <summary>One of the two is there as soon as the server has answered.</summary>
+    private bool hasContent => find("friends_title").activeSelf || find("no_friends_section").activeSelf;
 
     public override void initialize()
     {
@@ -54,8 +58,7 @@ public class FriendsMenu(
 
     public override void update()
     {
-        // one of the two is there as soon as the server has answered
-        if (find("friends_list").activeSelf && (find("friends_title").activeSelf || find("no_friends_section").activeSelf))
+        if (find("friends_list").activeSelf && hasContent)
         {
             fitDialog("friends_surface", mostUpright: 1560, mostLying: 940, below: "ways");
         }
@@ -68,7 +71,9 @@ public class FriendsMenu(
     public void load(MyFriendsStatusMsg status)
     {
         spinnerManager.stop(request);
+        request = -1;
         clearItems();
+        showList(true);
         List<ClientUser> asking = status.requests.requests;
         List<FriendOnlineStatus> friends = status.friends.friends;
         find("requests_title").setActive(asking.Count > 0);
@@ -90,8 +95,7 @@ public class FriendsMenu(
 
     private void showConnection(bool isConnected)
     {
-        find("friends_list").setActive(isConnected);
-        find("no_connection_text").setActive(!isConnected);
+        showList(isConnected);
         update();
         if (isConnected && isOpen)
         {
@@ -99,7 +103,26 @@ public class FriendsMenu(
             request = question.uuid;
             sender.sendMessage(question, activeGame.activeServerId);
             spinnerManager.start(request, Loc.t("spinner.loading_friends"), LOADING_SECONDS);
+            Tweens.delayedCall(LOADING_SECONDS, () => giveUp(question.uuid));
         }
+    }
+
+    /// <summary>The server is there, but silent.</summary>
+    private void giveUp(int question)
+    {
+        if (isOpen && question == request)
+        {
+            inQueue.post(new UiMessage(Loc.t("message.unable_to_connect")));
+            // what it said before still stands there
+            showList(hasContent);
+            update();
+        }
+    }
+
+    private void showList(bool isShown)
+    {
+        find("friends_list").setActive(isShown);
+        find("no_connection_text").setActive(!isShown);
     }
 
     /// <summary>Nothing is known until the answer comes.</summary>
