@@ -163,23 +163,29 @@ public sealed class OnlineConnectionTests : IDisposable
     }
 
     [Fact]
-    public void whoFallsSilentIsWaitedForInSight()
+    public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = ONLINE;
-        peer.reads = peer.speaks = false;
-        clockRuns = true;
-        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
-        clockRuns = false;
-        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
-        // the attempt that nobody has answered ends, and the next one is heard
-        time.now += 15000;
-        peer.reads = peer.speaks = true;
-        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && !menu("global_spinner").activeSelf);
-        ask(0);
-        player.waitFor(() => answered().Count == 1);
-        Assert.Equal(before, server);
+        peer.answersLate = true;
+        for (int silence = 1; silence <= 2; silence++)
+        {
+            int questions = peer.questions;
+            clockRuns = true;
+            player.waitFor(() => peer.questions > questions);
+            peer.reads = peer.speaks = false;
+            player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+            clockRuns = false;
+            player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+            // the attempt that nobody has answered ends, and the next one is heard
+            peer.reads = peer.speaks = true;
+            time.now += 15000;
+            player.waitFor(() => manager.status != OnlineConnectionStatus.CONNECTING && !menu("global_spinner").activeSelf);
+            ask(silence);
+            player.waitFor(() => answered().Count == silence);
+            Assert.Equal(before, server);
+        }
     }
 
     [Theory]

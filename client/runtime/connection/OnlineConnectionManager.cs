@@ -167,7 +167,8 @@ public class OnlineConnectionManager(
         else if (connection.lastHeard >= askedAt && timer.steadyMillis() - connection.lastHeard > QUIET_MS)
         {
             askedAt = timer.steadyMillis();
-            clientSender.sendMessage(new ReconnectTokenServerMsg(), currentConnectedServerId);
+            // comes back as it is; without the yes, an answer that is late and finds the next transport would be a refusal
+            clientSender.sendMessage(new ReconnectTokenServerMsg(null, true), currentConnectedServerId);
         }
     }
 

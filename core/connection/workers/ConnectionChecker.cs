@@ -17,7 +17,11 @@ public class ConnectionChecker(ConnectionPool connectionPool, ConnectionWriters 
             {
                 writers.sendMessage(VirtualConnection.PONG, pos);
             }
-            writers.sendMessage(VirtualConnection.PING, pos);
+            // who can't hear them would seem dead after ten, while he is still coming back
+            if (!connection.isClosed)
+            {
+                writers.sendMessage(VirtualConnection.PING, pos);
+            }
         }
         pause(PAUSE_MS);
     }
