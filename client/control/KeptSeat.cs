@@ -120,7 +120,11 @@ public class KeptSeat : TableWatcher
     {
         if (!onlineConnectionManager.wasJustCutOff)
         {
-            inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+            // a duel goes on without him
+            if (!table.isDuel)
+            {
+                inQueue.post(new UiMessage(Loc.t("message.time_is_up")));
+            }
         }
         else if (table.isTournament)
         {

@@ -97,6 +97,19 @@ public sealed class DuelsTests : IDisposable
     }
 
     [Fact]
+    public void whoseTurnPassesWhileHeIsCutOffSitsDownAgain()
+    {
+        press("duel_menu", "button_play");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table?.status is { playerOnTurn: 0 } status && status.waitingForMove());
+        OnlineConnectionManager connection = player.get<OnlineConnectionManager>();
+        peer.cut();
+        player.waitFor(() => connection.wasJustCutOff && connection.status == OnlineConnectionStatus.CONNECTED);
+        player.get<ClientSender>().sendMessage(new StandUpMove(0) { gameId = player.table!.gameId }, player.table.serverId);
+        player.waitFor(() => player.table.ownSeatOnPlace() < 0);
+        player.waitFor(() => player.table.ownSeatOnPlace() == 0);
+    }
+
+    [Fact]
     public void whoHasLostHisSeatLooksOnFromACirclingCamera()
     {
         press("duel_menu", "button_play");

@@ -124,11 +124,14 @@ public class SeatingPresentation
             putHandOnTable(move.place);
             view.reorganizePlaces(FIT_SECONDS);
             view.tellOnTurn(view.status.playerOnTurn);
-            if (clientModel is { isOffline: false, active: true, userHasLeft: false, isDuel: false } && services.activeGame is { lobby: { } lobby }
+            if (clientModel is { isOffline: false, active: true, userHasLeft: false } && services.activeGame is { lobby: { } lobby }
                 && services.menuManager.activeMenu != lobby)
             {
                 // the server took the seat from him
-                services.menuManager.activate(lobby);
+                if (!clientModel.isDuel)
+                {
+                    services.menuManager.activate(lobby);
+                }
                 if (view.status.playerOnTurn == move.place)
                 {
                     view.forWatchers(watcher => watcher.ranOutOfTime(clientModel, move.place));
