@@ -42,17 +42,8 @@ internal sealed class Photograph : IDisposable
     }
 
     /// <summary>Taken once; the next start has it at once.</summary>
-    public static (string path, Func<SKBitmap> paint) kept(string path, int width, int height, Func<SKBitmap> take) => (path, () =>
-    {
-        byte[] pixels = ArtCache.get(path, () =>
-        {
-            using SKBitmap taken = take();
-            return taken.Bytes;
-        });
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        pixels.CopyTo(picture.GetPixelSpan());
-        return picture;
-    });
+    public static (string path, Func<SKBitmap> paint) kept(string path, int width, int height, Func<SKBitmap> take) =>
+        (path, () => ArtCache.get(path, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), take));
 
     public void paint(Action<SKCanvas, float, float> draw) => draw(canvas, large.Width, large.Height);
 

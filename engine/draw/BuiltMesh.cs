@@ -28,7 +28,7 @@ internal sealed class BuiltMesh
             radius = data.positions.Max(position => Vector3.Distance(position, middle));
         }
         facing = directionOf(data);
-        parts = [.. split(data.triangles).Select(part => fill(data, part.corners, part.triangles))];
+        parts = [.. split(data).Select(part => fill(data, part.corners, part.triangles))];
     }
 
     public bool isReleased { get; private set; }
@@ -95,8 +95,14 @@ internal sealed class BuiltMesh
             : null;
     }
 
-    private static IEnumerable<(List<int> corners, List<ushort> triangles)> split(int[] triangles)
+    private static IEnumerable<(List<int> corners, List<ushort> triangles)> split(MeshData data)
     {
+        int[] triangles = data.triangles;
+        if (data.positions.Length <= MOST_CORNERS)
+        {
+            yield return ([.. Enumerable.Range(0, data.positions.Length)], [.. triangles.Select(corner => (ushort)corner)]);
+            yield break;
+        }
         var numbers = new Dictionary<int, ushort>();
         List<int> corners = [];
         List<ushort> part = [];

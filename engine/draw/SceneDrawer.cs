@@ -41,6 +41,9 @@ internal sealed unsafe class SceneDrawer
         }
         """;
 
+    /// <summary>A fine picture is drawn in strips: whole, it would take more memory than all that is in it.</summary>
+    private const int STRIPS = 6;
+
     private const int CULL_FRONT = 0;
     private const int CULL_BACK = 1;
 
@@ -52,11 +55,13 @@ internal sealed unsafe class SceneDrawer
     public void draw(SceneContent content, SceneLayer layer) => draw(content, layer, PixelBox.EVERYTHING);
 
     /// <param name="part">What lies elsewhere is left out.</param>
-    public void draw(SceneContent content, SceneLayer layer, PixelBox part)
+    public void draw(SceneContent content, SceneLayer layer, PixelBox part) => draw(content, layer, part, content.projection);
+
+    private void draw(SceneContent content, SceneLayer layer, PixelBox part, in Matrix4x4 projection)
     {
         Rlgl.DrawRenderBatchActive();
         (Matrix4x4 flatProjection, Matrix4x4 flatView) = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(content.projection));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(projection));
         Rlgl.SetMatrixModelView(Matrix4x4.Transpose(content.view));
         if (!layer.liesOnAll)
         {
@@ -75,21 +80,37 @@ internal sealed unsafe class SceneDrawer
     /// <param name="upsideDown">Graphics cards keep the lowest row first; menus and files want the uppermost.</param>
     public DrawnPicture photograph(SceneContent content, SceneLayer[] layers, int width, int height, int finer, bool upsideDown)
     {
-        var fine = new DrawnPicture(width * finer, height * finer);
-        fine.begin();
-        Raylib.ClearBackground(SceneShader.bytes(content.light.haze));
-        foreach (SceneLayer layer in layers)
-        {
-            draw(content, layer);
-        }
-        DrawnPicture.end();
         var made = new DrawnPicture(width, height);
         made.begin();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        copier.run(fine, upsideDown ? Vector2.UnitY : Vector2.Zero);
         DrawnPicture.end();
+        int rows = (height + STRIPS - 1) / STRIPS;
+        var fine = new DrawnPicture(width * finer, rows * finer);
+        for (int top = 0; top < height; top += rows)
+        {
+            var strip = new PixelBox(0, top, width, top + rows);
+            Matrix4x4 projection = content.projection * onlyRows(strip, height);
+            fine.begin();
+            Raylib.ClearBackground(SceneShader.bytes(content.light.haze));
+            foreach (SceneLayer layer in layers)
+            {
+                draw(content, layer, strip, projection);
+            }
+            DrawnPicture.end();
+            made.begin();
+            Rlgl.Viewport(0, upsideDown ? strip.top : height - strip.bottom, width, rows);
+            copier.run(fine, upsideDown ? Vector2.UnitY : Vector2.Zero);
+            DrawnPicture.end();
+        }
         fine.release();
         return made;
+    }
+
+    /// <summary>Stretches these rows of the picture over the whole height.</summary>
+    private static Matrix4x4 onlyRows(PixelBox rows, float height)
+    {
+        (float high, float low) = (1 - 2 * rows.top / height, 1 - 2 * rows.bottom / height);
+        return Matrix4x4.Identity with { M22 = 2 / (high - low), M42 = -(high + low) / (high - low) };
     }
 
     /// <summary>Fills the window with a picture, colours and distances, so that later things stand before and behind it.</summary>

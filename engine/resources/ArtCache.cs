@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace engine;
 
@@ -30,52 +31,68 @@ public static class ArtCache
 
     public static T[] get<T>(string name, Func<T[]> make) where T : unmanaged
     {
-        if (folder is not { } place)
-        {
-            return make();
-        }
-        string file = Path.Combine(place, name.Replace('/', '-'));
-        if (read<T>(file) is { Length: > 0 } kept)
+        T[] kept = [];
+        if (read(name, bytes => MemoryMarshal.AsBytes((kept = new T[bytes / Unsafe.SizeOf<T>()]).AsSpan())))
         {
             return kept;
         }
         T[] made = make();
-        write(file, MemoryMarshal.AsBytes<T>(made));
+        write(name, MemoryMarshal.AsBytes(made.AsSpan()));
         return made;
     }
 
-    private static T[]? read<T>(string file) where T : unmanaged
+    /// <summary>A picture of this kind. Pictures are large: their pixels never pass through the managed heap.</summary>
+    public static SKBitmap get(string name, SKImageInfo kind, Func<SKBitmap> make)
     {
-        if (!File.Exists(file))
+        var picture = new SKBitmap(kind);
+        if (!read(name, bytes => bytes == picture.ByteCount ? picture.GetPixelSpan() : []))
         {
-            return null;
+            using SKBitmap made = make();
+            made.GetPixelSpan().CopyTo(picture.GetPixelSpan());
+            write(name, picture.GetPixelSpan());
+        }
+        return picture;
+    }
+
+    private static string fileOf(string parent, string name) => Path.Combine(parent, name.Replace('/', '-'));
+
+    /// <summary>False when nothing is kept under this name, or something damaged.</summary>
+    /// <param name="place">Gives room for so many bytes.</param>
+    private static bool read(string name, Func<long, Span<byte>> place)
+    {
+        if (folder is not { } parent || fileOf(parent, name) is var file && !File.Exists(file))
+        {
+            return false;
         }
         try
         {
             using FileStream stream = File.OpenRead(file);
-            T[] kept = new T[Math.Max(0, stream.Length - sizeof(ulong)) / Unsafe.SizeOf<T>()];
-            Span<byte> bytes = MemoryMarshal.AsBytes(kept.AsSpan());
+            Span<byte> bytes = place(Math.Max(0, stream.Length - sizeof(ulong)));
             Span<byte> seal = stackalloc byte[sizeof(ulong)];
             stream.ReadExactly(bytes);
             stream.ReadExactly(seal);
-            if (BitConverter.ToUInt64(seal) == sealOf(bytes))
+            if (bytes.Length > 0 && BitConverter.ToUInt64(seal) == sealOf(bytes))
             {
-                return kept;
+                return true;
             }
             Log.info($"{file} is damaged and made anew");
-            return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.info($"{file} can't be read: {exception.Message}");
-            return null;
         }
+        return false;
     }
 
-    private static void write(string file, ReadOnlySpan<byte> bytes)
+    private static void write(string name, ReadOnlySpan<byte> bytes)
     {
+        if (folder is not { } parent)
+        {
+            return;
+        }
         try
         {
+            string file = fileOf(parent, name);
             // under its name only when it is whole
             string unfinished = $"{file}.{Guid.NewGuid():N}";
             using (FileStream stream = File.Create(unfinished))

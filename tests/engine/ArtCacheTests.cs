@@ -1,4 +1,5 @@
 using engine;
+using SkiaSharp;
 using Xunit;
 
 namespace tests;
@@ -42,6 +43,30 @@ public sealed class ArtCacheTests : IDisposable
         Assert.Equal(art, get());
         Assert.Equal(art, get());
         Assert.True(made == 2, what);
+    }
+
+    [Fact]
+    public void aPictureOfAnotherSizeIsPaintedAnew()
+    {
+        ArtCache.open(folder, "1");
+        int made = 0;
+        Assert.Equal(SKColors.Red, get(8));
+        Assert.Equal(SKColors.Red, get(8));
+        Assert.Equal(1, made);
+        Assert.Equal(SKColors.Red, get(5));
+        Assert.Equal(2, made);
+
+        SKColor get(int side)
+        {
+            using SKBitmap picture = ArtCache.get("icons/fox", new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul), () =>
+            {
+                made++;
+                var painted = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Premul);
+                painted.Erase(SKColors.Red);
+                return painted;
+            });
+            return picture.GetPixel(side - 1, side - 1);
+        }
     }
 
     private static void overwrite(string file, Action<byte[]> change)

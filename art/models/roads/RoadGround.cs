@@ -212,15 +212,14 @@ internal sealed class RoadGround(RoadStyle style)
     }
 
     /// <summary>Where the sun doesn't reach the ground, with sharp edges; as large as <see cref="area"/>.</summary>
-    public SKImage shadows(MeshData casters)
+    public SKImage shadows(Shape casters)
     {
         using var surface = SKSurface.Create(new SKImageInfo(
             (int)(area.Width * SHADOW_PIXELS_PER_UNIT), (int)(area.Height * SHADOW_PIXELS_PER_UNIT), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(SHADOW_PIXELS_PER_UNIT);
         surface.Canvas.Translate(REACH, RoadPlan.BEFORE);
         using var solid = new SKPaint { Color = SKColors.White };
-        SKPoint[] fallen = Array.ConvertAll(casters.positions, shadowOf);
-        SKPoint[] corners = Array.ConvertAll(casters.triangles, corner => fallen[corner]);
+        SKPoint[] corners = casters.shadow(shadowOf);
         using SKVertices triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, corners, null);
         surface.Canvas.DrawVertices(triangles, SKBlendMode.Dst, solid);
         return surface.Snapshot();

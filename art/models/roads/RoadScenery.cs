@@ -6,8 +6,12 @@ namespace art;
 /// <summary>What grows and stands along a road. Nothing high comes near its middle: there the camera flies.</summary>
 internal sealed class RoadScenery
 {
-    private const int CORNERS = 400_000;
-    private const int COARSE_CORNERS = 130_000;
+    /// <summary>About how many there are on each unit of the way.</summary>
+    private const int CORNERS = 1050;
+    private const int COARSE_CORNERS = 410;
+
+    /// <summary>Things grow so far behind the last stand.</summary>
+    private const float BEHIND = 60;
 
     private readonly bool isCoarse;
 
@@ -23,7 +27,7 @@ internal sealed class RoadScenery
     private RoadScenery(RoadStyle style, bool isCoarse)
     {
         (this.style, this.isCoarse) = (style, isCoarse);
-        shape = new Shape(isCoarse ? COARSE_CORNERS : CORNERS);
+        shape = new Shape((int)(plan.end + BEHIND) * (isCoarse ? COARSE_CORNERS : CORNERS));
         details = isCoarse ? new Shape() : shape;
         (uint dark, uint light) = (style.room.growth.dark, style.room.growth.light);
         Shape[] grow(int cells) => [.. Enumerable.Range(0, 5).Select(k =>
@@ -93,7 +97,7 @@ internal sealed class RoadScenery
     private void addTallThings()
     {
         int seed = 1;
-        for (float z = -14; z < plan.end + 60; z += 17)
+        for (float z = -14; z < plan.end + BEHIND; z += 17)
         {
             int side = seed % 2 == 0 ? -1 : 1;
             float away = random.between(0.72f, 1) * plan.shoulder;
@@ -111,7 +115,7 @@ internal sealed class RoadScenery
 
     private void addLowThings()
     {
-        for (float z = -30; z < plan.end + 60; z += 4.4f)
+        for (float z = -30; z < plan.end + BEHIND; z += 4.4f)
         {
             foreach (int side in new[] { -1, 1 })
             {

@@ -15,12 +15,12 @@ internal static class Roads
     private const float CHEST_ASIDE = 10.8f;
 
     /// <summary>With the triangles that begin in each piece.</summary>
-    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (MeshData whole, ILookup<int, int> triangles)> SCENERY = new(wanted =>
+    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (Shape whole, ILookup<int, int> triangles)> SCENERY = new(wanted =>
     {
-        MeshData whole = RoadScenery.build(wanted.style, wanted.isCoarse).toMesh();
+        Shape whole = RoadScenery.build(wanted.style, wanted.isCoarse);
         int last = piecesOf(wanted.style.plan) - 1;
-        return (whole, Enumerable.Range(0, whole.triangles.Length / 3).ToLookup(triangle => Math.Clamp(
-            (int)((whole.positions[whole.triangles[triangle * 3]].Z + RoadPlan.BEFORE) / PIECE), 0, last)));
+        return (whole, Enumerable.Range(0, whole.triangleCount).ToLookup(triangle => Math.Clamp(
+            (int)((whole.startOf(triangle).Z + RoadPlan.BEFORE) / PIECE), 0, last)));
     });
 
     private static readonly SharedWork<RoadStyle, SKImage> SHADOWS = new(style => new RoadGround(style).shadows(SCENERY.get((style, true)).Result.whole));
@@ -51,24 +51,8 @@ internal static class Roads
     /// <summary>A piece as it is seen from its own place. Cut when it is needed: a long road is large enough once.</summary>
     private static async Task<MeshData> cut(RoadStyle style, bool isCoarse, int piece)
     {
-        (MeshData whole, ILookup<int, int> triangles) = await SCENERY.get((style, isCoarse));
-        var numbers = new Dictionary<int, int>();
-        List<int> corners = [];
-        List<int> own = [];
-        foreach (int triangle in triangles[piece])
-        {
-            foreach (int corner in whole.triangles.AsSpan(triangle * 3, 3))
-            {
-                if (numbers.TryAdd(corner, corners.Count))
-                {
-                    corners.Add(corner);
-                }
-                own.Add(numbers[corner]);
-            }
-        }
-        Vector3 place = placeOf(piece, style.plan);
-        return new MeshData([.. corners.Select(at => whole.positions[at] - place)], [.. corners.Select(at => whole.normals[at])],
-            [.. corners.Select(at => whole.colors[at])], [], [.. own]);
+        (Shape whole, ILookup<int, int> triangles) = await SCENERY.get((style, isCoarse));
+        return whole.only(triangles[piece], placeOf(piece, style.plan));
     }
 
     private static SceneObject build(RoadStyle style)

@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using engine;
+using SkiaSharp;
 
 namespace art;
 
@@ -10,15 +12,24 @@ internal sealed class Shape(int corners = 0)
     private readonly List<Vector3> positions = new(corners);
     private readonly List<Vector3> normals = new(corners);
     private readonly List<Color> colors = new(corners);
-    private readonly List<Vector2> texturePoints = new(corners);
+
+    /// <summary>None as long as no corner has one.</summary>
+    private readonly List<Vector2> texturePoints = [];
+
     private readonly List<int> triangles = new(corners);
+
+    public int triangleCount => triangles.Count / 3;
 
     public int corner(Vector3 position, Vector3 normal, Color color, Vector2 texturePoint = default)
     {
         positions.Add(position);
         normals.Add(normal);
         colors.Add(color);
-        texturePoints.Add(texturePoint);
+        if (texturePoint != default || texturePoints.Count > 0)
+        {
+            CollectionsMarshal.SetCount(texturePoints, positions.Count);
+            texturePoints[^1] = texturePoint;
+        }
         return positions.Count - 1;
     }
 
@@ -58,7 +69,7 @@ internal sealed class Shape(int corners = 0)
         for (int i = 0; i < other.positions.Count; i++)
         {
             corner(Vector3.Transform(other.positions[i], to), Vector3.Normalize(Vector3.TransformNormal(other.normals[i], turn)),
-                other.colors[i], other.texturePoints[i]);
+                other.colors[i], other.pointOf(i));
         }
         for (int i = 0; i < other.triangles.Count; i += 3)
         {
@@ -79,11 +90,43 @@ internal sealed class Shape(int corners = 0)
     /// <summary>Lays a picture over the whole shape from above; it reaches this far from the middle.</summary>
     public Shape pictured(float reach)
     {
+        CollectionsMarshal.SetCount(texturePoints, positions.Count);
         for (int i = 0; i < positions.Count; i++)
         {
             texturePoints[i] = new Vector2(0.5f - positions[i].X / reach / 2, 0.5f + positions[i].Z / reach / 2);
         }
         return this;
+    }
+
+    /// <summary>The place where a triangle begins.</summary>
+    public Vector3 startOf(int triangle) => positions[triangles[triangle * 3]];
+
+    /// <summary>Some of the triangles, as they are seen from this place.</summary>
+    public MeshData only(IEnumerable<int> chosen, Vector3 place)
+    {
+        var numbers = new Dictionary<int, int>();
+        List<int> corners = [];
+        List<int> own = [];
+        foreach (int triangle in chosen)
+        {
+            foreach (int corner in CollectionsMarshal.AsSpan(triangles).Slice(triangle * 3, 3))
+            {
+                if (numbers.TryAdd(corner, corners.Count))
+                {
+                    corners.Add(corner);
+                }
+                own.Add(numbers[corner]);
+            }
+        }
+        return new MeshData([.. corners.Select(at => positions[at] - place)], [.. corners.Select(at => normals[at])],
+            [.. corners.Select(at => colors[at])], [], [.. own]);
+    }
+
+    /// <summary>Where the corners of all triangles fall, three by three.</summary>
+    public SKPoint[] shadow(Converter<Vector3, SKPoint> fall)
+    {
+        List<SKPoint> fallen = positions.ConvertAll(fall);
+        return [.. triangles.Select(corner => fallen[corner])];
     }
 
     /// <summary>The same with fewer triangles.</summary>
@@ -95,12 +138,14 @@ internal sealed class Shape(int corners = 0)
         {
             if (!numbers.TryGetValue(old, out int number))
             {
-                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], texturePoints[old]);
+                numbers[old] = number = thin.corner(positions[old], normals[old], colors[old], pointOf(old));
             }
             thin.triangles.Add(number);
         }
         return thin;
     }
+
+    private Vector2 pointOf(int corner) => texturePoints.Count > 0 ? texturePoints[corner] : default;
 
     public MeshData toMesh() => new([.. positions], [.. normals], [.. colors], [.. texturePoints], [.. triangles]);
 }

@@ -8,6 +8,9 @@ internal sealed class Thinning
 {
     private const float COLOR_WEIGHT = 0.1f;
 
+    /// <summary>About how many ways a corner can go: twice for each of its six neighbours.</summary>
+    private const int OFFERS = 12;
+
     /// <summary>How far a triangle may turn when a corner goes; 1 is not at all.</summary>
     private const float LEAST_AGREEMENT = 0.3f;
 
@@ -19,7 +22,7 @@ internal sealed class Thinning
     /// <summary>The squared distance to all planes that a corner stands for.</summary>
     private readonly Matrix4x4[] planes;
     private readonly int[] versions;
-    private readonly PriorityQueue<(int from, int to, int version), float> cheapest = new();
+    private readonly PriorityQueue<(int from, int to, int version), float> cheapest;
 
     private Thinning(IReadOnlyList<Vector3> positions, IReadOnlyList<Color> colors, IReadOnlyList<int> triangles)
     {
@@ -27,6 +30,7 @@ internal sealed class Thinning
         trianglesAt = [.. positions.Select(_ => new HashSet<int>())];
         planes = new Matrix4x4[positions.Count];
         versions = new int[positions.Count];
+        cheapest = new(positions.Count * OFFERS);
         for (int at = 0; at < triangles.Count; at++)
         {
             trianglesAt[triangles[at]].Add(at / 3);

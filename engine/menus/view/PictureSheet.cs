@@ -99,6 +99,8 @@ internal static class PictureSheet
         : Workshop.make(path, () =>
         {
             using SKBitmap made = make();
+            // otherwise the image is a copy
+            made.SetImmutable();
             return SKImage.FromBitmap(made);
         });
 
