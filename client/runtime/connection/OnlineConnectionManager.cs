@@ -167,7 +167,7 @@ public class OnlineConnectionManager(
         else if (connection.lastHeard >= askedAt && timer.steadyMillis() - connection.lastHeard > QUIET_MS)
         {
             askedAt = timer.steadyMillis();
-            // comes back as it is; without the yes, an answer that is late and finds the next transport would be a refusal
+            // the yes comes back as it is: an answer that is late comes over the next transport, where a no would be a refusal
             clientSender.sendMessage(new ReconnectTokenServerMsg(null, true), currentConnectedServerId);
         }
     }
@@ -261,7 +261,7 @@ public class OnlineConnectionManager(
             // a server may accept and break at once
             Thread.Sleep(Speed.realMillis(Math.Max(0, nextAttempt - timer.steadyMillis())));
             nextAttempt = timer.steadyMillis() + RETRY_PAUSE_MS;
-            // while the network is cut, no attempt gets as far as that
+            // not only when an attempt succeeds: unanswered pings would end the conversation meanwhile
             broken.awaitTransport();
             try
             {

@@ -16,7 +16,7 @@ public class ReconnectTokenServerMsgProcessor(ConnectionPool connectionPool, InQ
             }
             else if (!resumed.keepAlwaysAlive)
             {
-                // a remote server was only asked whether it is there
+                // the server was only asked whether it is there
                 return;
             }
             resumed.repeatLast();

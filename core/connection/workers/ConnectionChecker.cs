@@ -17,7 +17,7 @@ public class ConnectionChecker(ConnectionPool connectionPool, ConnectionWriters 
             {
                 writers.sendMessage(VirtualConnection.PONG, pos);
             }
-            // who can't hear them would seem dead after ten, while he is still coming back
+            // nobody hears them on a broken transport, and ten without an answer end a conversation that may still be taken up
             if (!connection.isClosed)
             {
                 writers.sendMessage(VirtualConnection.PING, pos);
