@@ -27,7 +27,7 @@ public sealed partial class Options
     public static readonly string HELP = $"""
         Card games against the computer.
 
-            ./play [GAME] [SWITCHES]
+            {(OperatingSystem.IsWindows() ? "dotnet run --project app -c Release --" : "./play")} [GAME] [SWITCHES]
 
         GAME is {string.Join(", ", Games.names)}; without one it is the first.
         SWITCHES are:

@@ -17,7 +17,7 @@ try
 }
 catch (FormatException mistake)
 {
-    Console.Error.WriteLine(mistake.Message);
+    Terminal.complain(mistake.Message);
     return 2;
 }
 if (options.help)

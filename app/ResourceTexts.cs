@@ -8,8 +8,9 @@ public sealed class ResourceTexts : core.TextResources
     public string? load(string path)
     {
         var place = new FileInfo(Path.Combine(FOLDER, path));
+        // not by a pattern such as NAME.*, for which Wine finds nothing
         string? file = place.Directory is { Exists: true } folder
-            ? Directory.EnumerateFiles(folder.FullName, place.Name + ".*").FirstOrDefault()
+            ? Directory.EnumerateFiles(folder.FullName).FirstOrDefault(found => Path.GetFileNameWithoutExtension(found) == place.Name)
             : null;
         return file == null ? null : File.ReadAllText(file);
     }

@@ -65,8 +65,13 @@ public sealed class RunningCopy : IDisposable
     }
 
     /// <summary>Summed up by hand: loading the system's cryptography would keep every start waiting for its window.</summary>
-    internal static string nameOf(string folder) =>
-        $"cards-{Path.GetFullPath(folder).Aggregate(SUM_START, (sum, letter) => (sum ^ letter) * SUM_FACTOR):x16}";
+    internal static string nameOf(string folder)
+    {
+        string path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        // there C:\Games and c:\games are one folder
+        path = OperatingSystem.IsWindows() ? path.ToUpperInvariant() : path;
+        return $"cards-{path.Aggregate(SUM_START, (sum, letter) => (sum ^ letter) * SUM_FACTOR):x16}";
+    }
 
     private static async Task<bool> talk(Stream pipe, string link, CancellationToken patience)
     {

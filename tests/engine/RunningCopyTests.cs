@@ -21,7 +21,8 @@ public class RunningCopyTests
             {
                 silent.Connect(1000);
             }
-            Assert.True(SpinWait.SpinUntil(() => RunningCopy.handOver(folder, "cards://open?openQuest"), Wait.LONGEST));
+            // a shell completes a folder's name with a slash
+            Assert.True(SpinWait.SpinUntil(() => RunningCopy.handOver(folder + "/", "cards://open?openQuest"), Wait.LONGEST));
             Assert.False(RunningCopy.handOver(folder + "2", ""));
             Application.advance(0);
         }
