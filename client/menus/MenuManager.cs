@@ -57,7 +57,7 @@ public class MenuManager(
     /// <summary>Has a menu painted that is the next one to open.</summary>
     public void prepare(string menuName) => allMenus[menuName].prepare();
 
-    public void paintAhead() => Resources.paintAhead([.. allMenus.Values.SelectMany(menu => menu.slowPictures)]);
+    public void paintAhead() => Resources.paintAhead(allMenus.Values.SelectMany(menu => menu.slowPictures));
 
     public void registerOrientationChangeListener(UpdateScript updateScript)
     {

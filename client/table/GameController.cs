@@ -60,9 +60,9 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     /// <param name="report">Hears what went wrong without holding the message up.</param>
     public void process(Action<Exception> report)
     {
-        // the player waits for another game, or has gone
+        // the player waits for another game or for a seat, or has gone
         guiController.isHurrying = buffer.Any(next => next is ChangeNumPlayersMove or StopGameMove
-            or StandUpMove { asResponse: true } or LeaveMove { asResponse: true });
+            or SeatOnPlaceMove { asResponse: true } or StandUpMove { asResponse: true } or LeaveMove { asResponse: true });
         Message message;
         if (buffer.Count > 0 && !guiController.processing())
         {

@@ -8,6 +8,7 @@ public static class Resources
     private static readonly HashSet<string> MISSING = [];
     private static readonly Dictionary<string, Texture> TEXTURES = [];
     private static readonly Dictionary<string, SoundClip> CLIPS = [];
+    private static volatile HashSet<string> slowPictures = [];
     private static bool isReleaseAsked;
 
     public static ResourceSource? source { get; set; }
@@ -34,22 +35,26 @@ public static class Resources
     /// Paints slow pictures one after the other, while the player does other things. They are kept for whoever shows them,
     /// now or after the next start.
     /// </summary>
-    public static void paintAhead(IReadOnlyCollection<string> paths)
+    public static void paintAhead(IEnumerable<string> paths)
     {
+        slowPictures = [.. paths];
         if (!GameWindow.isOpen)
         {
             return;
         }
-        Task.Run(() =>
+        Task.Run(async () =>
         {
-            foreach (string path in paths)
+            foreach (string path in slowPictures)
             {
-                picture(path)?.Invoke().Dispose();
+                (await Workshop.inTurn(() => picture(path)?.Invoke()))?.Dispose();
                 FreedMemory.collect(isFinished: false);
             }
             FreedMemory.collect();
         });
     }
+
+    /// <summary>One of those that are painted ahead.</summary>
+    internal static bool isSlow(string path) => slowPictures.Contains(path);
 
     /// <summary>
     /// With the next frame, gives back large shapes and pictures that belong to nothing in the scene any more, such as those of a

@@ -5,12 +5,16 @@ namespace engine;
 /// <summary>Makes slow things on worker threads: pictures, shapes, sounds.</summary>
 public static class Workshop
 {
-    private const int LOOK_MS = 250;
+    private const int LOOK_MS = 100;
 
-    /// <summary>A slow thing leaves much behind long before it is ready, and the collector lets large arrays lie.</summary>
-    private static readonly Timer CLEANER = new(_ => clean());
+    private static readonly AutoResetEvent BEGUN = new(false);
+
+    /// <summary>Pictures of whole rooms take much memory while they are made, so they are made one after the other.</summary>
+    private static readonly SemaphoreSlim LARGE = new(1);
 
     private static int unfinished;
+
+    static Workshop() => new Thread(keepClean) { IsBackground = true, Name = "cleaner" }.Start();
 
     /// <summary>Something that was asked for isn't ready yet.</summary>
     public static bool isBusy => Volatile.Read(ref unfinished) > 0;
@@ -62,7 +66,7 @@ public static class Workshop
     {
         if (Interlocked.Increment(ref unfinished) == 1)
         {
-            CLEANER.Change(LOOK_MS, Timeout.Infinite);
+            BEGUN.Set();
         }
         Task<T?> making = Task.Run(async () =>
         {
@@ -81,12 +85,33 @@ public static class Workshop
         return making;
     }
 
-    private static void clean()
+    /// <summary>Does what takes much memory when its turn has come; no worker stands still until then.</summary>
+    public static async Task<T> inTurn<T>(Func<T> work)
     {
-        if (isBusy)
+        await LARGE.WaitAsync();
+        try
         {
-            FreedMemory.collect(isFinished: false);
-            CLEANER.Change(LOOK_MS, Timeout.Infinite);
+            return work();
+        }
+        finally
+        {
+            LARGE.Release();
+        }
+    }
+
+    /// <summary>
+    /// A slow thing leaves much behind long before it is ready, and the collector lets large arrays lie. This has a thread of
+    /// its own: just when it is needed most, all workers are busy.
+    /// </summary>
+    private static void keepClean()
+    {
+        while (BEGUN.WaitOne())
+        {
+            while (isBusy)
+            {
+                Thread.Sleep(LOOK_MS);
+                FreedMemory.collect(isFinished: false);
+            }
         }
     }
 

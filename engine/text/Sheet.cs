@@ -116,39 +116,56 @@ internal static unsafe class Sheet
 
     private static int widthOf(Slot slot) => slot.width + GAP * 2;
 
-    /// <summary>Slots of about the same height stand side by side on a shelf.</summary>
+    /// <summary>Slots are stacked from the top, each where it ends highest.</summary>
     private sealed class Page
     {
-        private readonly List<(int y, int height, int used)> shelves = [];
-        private int top = GAP;
+        /// <summary>How far down the page is taken, from left to right.</summary>
+        private readonly List<(int x, int width, int bottom)> edge = [(GAP, SIDE - GAP, GAP)];
 
         public bool place(int number, int width, int height, out Slot slot)
         {
-            int best = -1;
-            for (int index = 0; index < shelves.Count; index++)
+            (int wide, int high) = (width + GAP, height + GAP);
+            (int best, int top) = (-1, SIDE - high + 1);
+            for (int index = 0; index < edge.Count && edge[index].x + wide <= SIDE; index++)
             {
-                (_, int room, int used) = shelves[index];
-                bool fits = height <= room && height * 4 >= room * 3 && used + width + GAP <= SIDE;
-                if (fits && (best < 0 || room < shelves[best].height))
+                int free = topOver(index, wide);
+                if (free < top)
                 {
-                    best = index;
+                    (best, top) = (index, free);
                 }
             }
-            if (best < 0)
+            slot = best < 0 ? default : new Slot(number, edge[best].x, top, width, height);
+            if (best >= 0)
             {
-                if (top + height + GAP > SIDE)
-                {
-                    slot = default;
-                    return false;
-                }
-                best = shelves.Count;
-                shelves.Add((top, height, GAP));
-                top += height + GAP;
+                take(best, wide, top + high);
             }
-            (int y, int shelfHeight, int x) = shelves[best];
-            shelves[best] = (y, shelfHeight, x + width + GAP);
-            slot = new Slot(number, x, y, width, height);
-            return true;
+            return best >= 0;
+        }
+
+        private int topOver(int index, int width)
+        {
+            int top = 0;
+            for (int left = width; left > 0; left -= edge[index++].width)
+            {
+                top = Math.Max(top, edge[index].bottom);
+            }
+            return top;
+        }
+
+        private void take(int index, int width, int bottom)
+        {
+            int x = edge[index].x;
+            int covered = width;
+            while (covered > 0 && covered >= edge[index].width)
+            {
+                covered -= edge[index].width;
+                edge.RemoveAt(index);
+            }
+            if (covered > 0)
+            {
+                edge[index] = (x + width, edge[index].width - covered, edge[index].bottom);
+            }
+            edge.Insert(index, (x, width, bottom));
         }
     }
 }

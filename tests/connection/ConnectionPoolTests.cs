@@ -54,6 +54,25 @@ public class ConnectionPoolTests
         Assert.Equal([first, second], new[] { open(), open() });
     }
 
+    [Fact]
+    public void whoIsComingBackIsNotTakenForDead()
+    {
+        open();
+        int broken = open();
+        pool.connection(broken)!.awaitTransport();
+        var checker = new SteppedChecker(pool);
+        for (int pass = 0; pass < 12; pass++)
+        {
+            checker.step();
+        }
+        Assert.True(pool.connection(broken)!.isAlive());
+    }
+
+    private class SteppedChecker(ConnectionPool pool) : ConnectionChecker(pool, new ConnectionWriters(new Config(), pool))
+    {
+        public void step() => doWork();
+    }
+
     private class ClosingChannel(Action closing) : CommChannel
     {
         public Action? readable

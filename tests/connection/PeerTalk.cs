@@ -11,6 +11,9 @@ public class PeerTalk
 
     public string token { get; } = Guid.NewGuid().ToString();
 
+    /// <summary>To the question whether somebody is there.</summary>
+    public string lastAnswer { get; set; } = "";
+
     /// <summary>Writes a text to the current transport.</summary>
     public Action<string> write { get; set; } = _ => { };
 

@@ -38,6 +38,12 @@ public sealed class ScriptedPeer : IDisposable
     /// <summary>False: refuses to go on with a broken conversation.</summary>
     public bool knowsTokens { get; set; } = true;
 
+    /// <summary>The first that a client hears when it comes back is the answer to its last question from before the break.</summary>
+    public bool answersLate { get; set; }
+
+    /// <summary>How often a client has asked whether it is there.</summary>
+    public int questions { get; private set; }
+
     /// <summary>False: lets what the client writes pile up.</summary>
     public bool reads { get; set; } = true;
 
@@ -153,13 +159,23 @@ public sealed class ScriptedPeer : IDisposable
         }
         else if (text.StartsWith("34[", StringComparison.Ordinal))
         {
-            string token = text.Split(':')[1];
+            string[] parts = text.TrimEnd(']').Split(':');
+            string token = parts[1];
+            if (token.Length == 0 && line.talk != null)
+            {
+                questions++;
+                line.talk.lastAnswer = $"34[{uuid(text)}:{line.talk.token}:{parts[2]}]";
+                line.write(line.talk.lastAnswer);
+                return;
+            }
             PeerTalk? old = knowsTokens ? talks.Find(talk => talk.token == token) : null;
-            line.talk = old ?? (token.Length == 0 ? line.talk : null) ?? new PeerTalk();
+            line.talk = old ?? new PeerTalk();
             line.talk.write = line.write;
             talks.Remove(line.talk);
             talks.Add(line.talk);
-            line.write($"34[{uuid(text)}:{(token.Length == 0 ? line.talk.token : token)}:{(old == null ? 0 : 1)}]");
+            line.write(old != null && answersLate
+                ? old.lastAnswer
+                : $"34[{uuid(text)}:{(token.Length == 0 ? line.talk.token : token)}:{(old == null ? 0 : 1)}]");
         }
         else if (line.talk?.take(text) is { } message)
         {

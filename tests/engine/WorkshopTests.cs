@@ -32,4 +32,20 @@ public class WorkshopTests
     [Fact]
     public void aFailureReachesWhoAskedForTheWork() => Assert.Throws<FormatException>(() =>
         Workshop.together([1, 2, 3], number => _ = number == 2 ? throw new FormatException() : number));
+
+    [Fact]
+    public async Task afterAFailureTheNextHasItsTurn()
+    {
+        int inside = 0;
+        Task<int>[] made = [.. Enumerable.Range(0, 20).Select(number => Task.Run(() => Workshop.inTurn(() =>
+        {
+            Assert.Equal(1, Interlocked.Increment(ref inside));
+            Thread.Yield();
+            Interlocked.Decrement(ref inside);
+            return number == 3 ? throw new FormatException() : number;
+        })))];
+
+        await Assert.ThrowsAsync<FormatException>(() => Task.WhenAll(made));
+        Assert.Equal(19, made.Count(task => task.IsCompletedSuccessfully));
+    }
 }

@@ -81,6 +81,7 @@ public sealed class DuelsTests : IDisposable
         store.setString("remote_seat", $"duel|{duel.gameId}|{duel.duelId}|0|{(isKept ? token : "another")}");
         store.setString("running_duel", player.get<Serializer>().encode(new DuelClub { id = 1, entryFee = ENTRY, numUsers = 4 }));
         store.setInt("coins_count_key", 100 - ENTRY);
+        new ActiveDuel(store, player.get<Serializer>()).users = SamplePeople.ALL[..4];
         player.Dispose();
 
         using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
@@ -92,6 +93,20 @@ public sealed class DuelsTests : IDisposable
             ? next.table is { isDuel: true } back && back.gameId == duel.gameId && back.ownSeatOnPlace() == 0
             : menu("ui_messages").children.Any(toast => toast.activeSelf && toast.getBelow<Label>()!.text == Loc.t("message.duel_broke_off", ENTRY)));
         Assert.Equal(isKept ? 100 - ENTRY : 100, next.get<CoinManager>().numCoins());
+        Assert.Equal(SamplePeople.ALL[..4].Select(user => user.shortName()), next.get<ActiveDuel>().users.Select(user => user.shortName()));
+    }
+
+    [Fact]
+    public void whoseTurnPassesWhileHeIsCutOffSitsDownAgain()
+    {
+        press("duel_menu", "button_play");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table?.status is { playerOnTurn: 0 } status && status.waitingForMove());
+        OnlineConnectionManager connection = player.get<OnlineConnectionManager>();
+        peer.cut();
+        player.waitFor(() => connection.wasJustCutOff && connection.status == OnlineConnectionStatus.CONNECTED);
+        player.get<ClientSender>().sendMessage(new StandUpMove(0) { gameId = player.table!.gameId }, player.table.serverId);
+        player.waitFor(() => player.table.ownSeatOnPlace() < 0);
+        player.waitFor(() => player.table.ownSeatOnPlace() == 0);
     }
 
     [Fact]

@@ -139,18 +139,28 @@ public sealed class OnlineConnectionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ONLINE)]
-    [InlineData("quick_game")]
-    public void whoRefusesToGoOnIsLeftAtOnce(string section)
+    [InlineData(ONLINE, "message.server_restarted")]
+    [InlineData(ONLINE, "message.connection_interrupted")]
+    [InlineData("quick_game", "")]
+    public void whoRefusesToGoOnIsLeftAtOnce(string section, string reason)
     {
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = section;
         peer.knowsTokens = false;
-        peer.breakWithin("1[0]");
+        if (reason == "message.connection_interrupted")
+        {
+            fallSilent();
+            peer.reads = peer.speaks = true;
+            time.now += 15000;
+        }
+        else
+        {
+            peer.breakWithin("1[0]");
+        }
         if (section == ONLINE)
         {
-            player.waitFor(() => menu("intro").activeSelf && toasts().Contains(Loc.t("message.server_restarted")));
+            player.waitFor(() => menu("intro").activeSelf && toasts().Contains(Loc.t(reason)));
             player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && server != before && said("21[").Count >= 2);
         }
         else
@@ -163,23 +173,24 @@ public sealed class OnlineConnectionTests : IDisposable
     }
 
     [Fact]
-    public void whoFallsSilentIsWaitedForInSight()
+    public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = ONLINE;
-        peer.reads = peer.speaks = false;
-        clockRuns = true;
-        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
-        clockRuns = false;
-        player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
-        // the attempt that nobody has answered ends, and the next one is heard
-        time.now += 15000;
-        peer.reads = peer.speaks = true;
-        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && !menu("global_spinner").activeSelf);
-        ask(0);
-        player.waitFor(() => answered().Count == 1);
-        Assert.Equal(before, server);
+        peer.answersLate = true;
+        for (int silence = 1; silence <= 2; silence++)
+        {
+            fallSilent();
+            player.waitFor(() => menu("global_spinner") is { activeSelf: true } sign && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+            // the attempt that nobody has answered ends, and the next one is heard
+            peer.reads = peer.speaks = true;
+            time.now += 15000;
+            player.waitFor(() => manager.status != OnlineConnectionStatus.CONNECTING && !menu("global_spinner").activeSelf);
+            ask(silence);
+            player.waitFor(() => answered().Count == silence);
+            Assert.Equal(before, server);
+        }
     }
 
     [Theory]
@@ -269,6 +280,17 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = "quick_game";
         player.waitFor(() => peer.goodbyes == 1 && peer.openConnections == 0);
         Assert.Equal(OnlineConnectionStatus.DISCONNECTED, manager.status);
+    }
+
+    /// <summary>The peer, after it was asked whether it is there, and until the client has noticed.</summary>
+    private void fallSilent()
+    {
+        int questions = peer.questions;
+        clockRuns = true;
+        player.waitFor(() => peer.questions > questions);
+        peer.reads = peer.speaks = false;
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+        clockRuns = false;
     }
 
     private void connect(bool silent = true) => manager.connect(silent, KEEP_SECONDS, () => successes++, () => failures++);

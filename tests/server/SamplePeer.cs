@@ -123,6 +123,7 @@ public sealed class SamplePeer : FullPeer
             send(new ResultMessage(ResultCode.SERVER_FULL, wanted.uuid), commId);
             return;
         }
+        table.model.isAmongFriends = true;
         lock (tablesByCode)
         {
             wanted.code = FIRST_CODE + tablesByCode.Count;

@@ -73,11 +73,13 @@ public class StatusCheckTests
     [Theory]
     [InlineData("lobby", true)]
     [InlineData("own", false)]
+    [InlineData("friends", false)]
     [InlineData("mission", false)]
     [InlineData("race", false)]
-    public void onlyWhereOthersWaitAnIdlePersonLosesHisSeat(string kind, bool loses)
+    public void onlyWhereStrangersWaitAnIdlePersonLosesHisSeat(string kind, bool loses)
     {
         var test = new TestTable(new CrazyEightsModelConfig(), 2, people: 1, kind == "own" ? ServerGameLifecycleParams.LOCAL : LOBBY);
+        test.table.model.isAmongFriends = kind == "friends";
         test.table.model.mission = kind == "mission" ? new LocalMission() : null;
         test.table.model.game.raceLevelConfig = kind == "race" ? new RaceLevelInitialState() : null;
         test.take("0R1", test.model.playerCards(0));

@@ -167,7 +167,8 @@ public class OnlineConnectionManager(
         else if (connection.lastHeard >= askedAt && timer.steadyMillis() - connection.lastHeard > QUIET_MS)
         {
             askedAt = timer.steadyMillis();
-            clientSender.sendMessage(new ReconnectTokenServerMsg(), currentConnectedServerId);
+            // the yes comes back as it is: an answer that is late comes over the next transport, where a no would be a refusal
+            clientSender.sendMessage(new ReconnectTokenServerMsg(null, true), currentConnectedServerId);
         }
     }
 
@@ -221,6 +222,7 @@ public class OnlineConnectionManager(
     private void performReconnect()
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
+        bool isServerGone = inUse is { isClosed: true };
         if (activeGame.isOnlineSection)
         {
             spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
@@ -235,7 +237,8 @@ public class OnlineConnectionManager(
         else if (!isUnwanted)
         {
             logger.w("Reconnect failed, disconnecting.");
-            bool isMissed = giveUp(isAccepted == false ? "message.server_restarted" : "message.unable_to_connect");
+            bool isMissed = giveUp(isAccepted == null ? "message.unable_to_connect"
+                : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
             if (isMissed && isAccepted == false)
             {
                 initialConnect(silent: true, RETURN_SECONDS);
@@ -258,6 +261,8 @@ public class OnlineConnectionManager(
             // a server may accept and break at once
             Thread.Sleep(Speed.realMillis(Math.Max(0, nextAttempt - timer.steadyMillis())));
             nextAttempt = timer.steadyMillis() + RETRY_PAUSE_MS;
+            // not only when an attempt succeeds: unanswered pings would end the conversation meanwhile
+            broken.awaitTransport();
             try
             {
                 int id = connectionPool.newTemporaryConnection(currentConnectedServerId, connectToServer());

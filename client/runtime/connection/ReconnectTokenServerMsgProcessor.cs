@@ -14,11 +14,15 @@ public class ReconnectTokenServerMsgProcessor(ConnectionPool connectionPool, InQ
             {
                 inQueue.commDisconnected(commId);
             }
+            else if (!resumed.keepAlwaysAlive)
+            {
+                // the server was only asked whether it is there
+                return;
+            }
             resumed.repeatLast();
             resumed.sendGap();
             return;
         }
-        // a server that was only asked whether it is there says what is known
         if (connectionPool.connection(commId) is { } connection && connection.reconnectToken != msg.token)
         {
             connection.reconnectToken = msg.token ?? "";

@@ -17,7 +17,11 @@ public class ConnectionChecker(ConnectionPool connectionPool, ConnectionWriters 
             {
                 writers.sendMessage(VirtualConnection.PONG, pos);
             }
-            writers.sendMessage(VirtualConnection.PING, pos);
+            // nobody hears them on a broken transport, and ten without an answer end a conversation that may still be taken up
+            if (!connection.isClosed)
+            {
+                writers.sendMessage(VirtualConnection.PING, pos);
+            }
         }
         pause(PAUSE_MS);
     }

@@ -238,7 +238,8 @@ public abstract class CardServerGame
                 playComputerMove(place, model.computerSkill, CardServerGameModel.GAME_SENDER_ID);
             }
         }
-        else if (!model.lifecycleParams.singlePlayer && isOrdinary && model.numPlayers() > 1 // nobody waits for whoever plays alone
+        else if (!model.lifecycleParams.singlePlayer && !model.isAmongFriends && isOrdinary
+            && model.numPlayers() > 1 // nobody waits for whoever plays alone
             && checkLastTurnDiff(config.serverGameConfig.waitForKick)
             && model.users.findUserBySeatingPlace(place) is { } idle)
         {

@@ -40,6 +40,9 @@ public class CardServerGameModel(
     /// <summary>The player tries the mission again, and may keep the better result.</summary>
     public bool missionSecondTry { get; set; }
 
+    /// <summary>They know each other and wait for whoever thinks for long.</summary>
+    public bool isAmongFriends { get; set; }
+
     public bool hasMission => mission != null;
     public bool isRace => game.raceLevelConfig != null;
 

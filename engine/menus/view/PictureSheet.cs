@@ -11,7 +11,7 @@ internal static class PictureSheet
     private const float MUCH_SMALLER = 0.4f;
 
     /// <summary>A picture that nobody has shown for so long is made again when it is needed in another size.</summary>
-    private const double KEPT_SECONDS = 20;
+    private const double KEPT_SECONDS = 5;
 
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
 
@@ -94,15 +94,20 @@ internal static class PictureSheet
         }
     }
 
-    private static Task<SKImage?> load(string path) => Resources.picture(path) is not { } make
-        ? Task.FromResult<SKImage?>(null)
-        : Workshop.make(path, () =>
+    private static Task<SKImage?> load(string path)
+    {
+        return Resources.picture(path) is not { } make ? Task.FromResult<SKImage?>(null)
+            : Resources.isSlow(path) ? Workshop.make(path, () => Workshop.inTurn(paint))
+            : Workshop.make(path, paint);
+
+        SKImage paint()
         {
             using SKBitmap made = make();
             // otherwise the image is a copy
             made.SetImmutable();
             return SKImage.FromBitmap(made);
-        });
+        }
+    }
 
     private static Slot order(SKImage picture, int width, int height) => Sheet.order(
         width, height, canvas => canvas.DrawImage(
