@@ -8,9 +8,6 @@ namespace engine;
 public static partial class FreedMemory
 {
     /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
-    private const long WORTH_BYTES = 16 << 20;
-
-    /// <summary>The same while more art is being made.</summary>
     private const long MUCH_BYTES = 24 << 20;
 
     private const int LARGE_BLOCK = -3;
@@ -27,11 +24,10 @@ public static partial class FreedMemory
     private const int MOST_HEAPS = -8;
     private const int HEAPS = 2;
 
-    private static int isCollecting;
+    private static readonly Lock COLLECTING = new();
 
-    /// <summary>What was left after the last time.</summary>
-    private static long bytesAtRest;
-    private static long bytesAtWork;
+    /// <summary>What was left after the last time: while more is being made, much of it is still in use.</summary>
+    private static long bytesInUse;
 
     /// <summary>
     /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
@@ -48,17 +44,18 @@ public static partial class FreedMemory
     /// <param name="isFinished">Nothing else is being made right now.</param>
     internal static void collect(bool isFinished = true)
     {
-        long bearable = isFinished ? Volatile.Read(ref bytesAtRest) + WORTH_BYTES : Volatile.Read(ref bytesAtWork) + MUCH_BYTES;
-        if (GC.GetTotalMemory(false) < bearable || Interlocked.Exchange(ref isCollecting, 1) == 1)
+        lock (COLLECTING)
         {
-            return;
+            if (GC.GetTotalMemory(false) < MUCH_BYTES + (isFinished ? 0 : bytesInUse))
+            {
+                return;
+            }
+            GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            bytesInUse = GC.GetTotalMemory(false);
+            SKGraphics.PurgeResourceCache();
+            trim();
         }
-        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Volatile.Write(ref isFinished ? ref bytesAtRest : ref bytesAtWork, GC.GetTotalMemory(false));
-        SKGraphics.PurgeResourceCache();
-        trim();
-        Volatile.Write(ref isCollecting, 0);
     }
 
     /// <summary>Hands back what is free between the blocks outside the managed heap. Not for the main thread.</summary>

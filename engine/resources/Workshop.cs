@@ -81,7 +81,7 @@ public static class Workshop
             }
         });
         // not before whoever asked for it can have it
-        making.ContinueWith(_ => finishOne(), TaskContinuationOptions.ExecuteSynchronously);
+        making.ContinueWith(_ => Interlocked.Decrement(ref unfinished), TaskContinuationOptions.ExecuteSynchronously);
         return making;
     }
 
@@ -112,13 +112,9 @@ public static class Workshop
                 Thread.Sleep(LOOK_MS);
                 FreedMemory.collect(isFinished: false);
             }
+            // whoever made the last one still holds what it was made of
+            Thread.Sleep(LOOK_MS);
+            FreedMemory.collect(isFinished: !isBusy);
         }
-    }
-
-    private static void finishOne()
-    {
-        bool isLast = Interlocked.Decrement(ref unfinished) == 0;
-        // not here: whoever made it still holds what it was made of
-        ThreadPool.UnsafeQueueUserWorkItem(_ => FreedMemory.collect(isLast), null);
     }
 }

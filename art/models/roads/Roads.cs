@@ -15,15 +15,16 @@ internal static class Roads
     private const float CHEST_ASIDE = 10.8f;
 
     /// <summary>With the triangles that begin in each piece.</summary>
-    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (Shape whole, ILookup<int, int> triangles)> SCENERY = new(wanted =>
+    private static readonly SharedWork<(RoadStyle style, bool isCoarse), (Shape whole, ILookup<int, int> triangles)> SCENERY = new(wanted => Workshop.inTurn(() =>
     {
         Shape whole = RoadScenery.build(wanted.style, wanted.isCoarse);
         int last = piecesOf(wanted.style.plan) - 1;
         return (whole, Enumerable.Range(0, whole.triangleCount).ToLookup(triangle => Math.Clamp(
             (int)((whole.startOf(triangle).Z + RoadPlan.BEFORE) / PIECE), 0, last)));
-    });
+    }));
 
-    private static readonly SharedWork<RoadStyle, SKImage> SHADOWS = new(style => new RoadGround(style).shadows(SCENERY.get((style, true)).Result.whole));
+    private static readonly SharedWork<RoadStyle, SKImage> SHADOWS = new(async style =>
+        new RoadGround(style).shadows((await SCENERY.get((style, true))).whole));
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoadStyles.ALL.Select(style => (style.path, (Func<SceneObject>)(() => build(style))));

@@ -18,7 +18,7 @@ internal static class Rooms
     private const string PICTURES = "environments/pictures/";
 
     /// <summary>Shape and floor of a room are made at the same time, of the same triangles; afterwards nobody needs those.</summary>
-    private static readonly SharedWork<RoomStyle, MeshData> SCENERY = new(Scenery.build);
+    private static readonly SharedWork<RoomStyle, MeshData> SCENERY = new(style => Workshop.inTurn(() => Scenery.build(style)));
 
     public static IEnumerable<(string path, Func<SceneObject> build)> blueprints() =>
         RoomStyles.ALL.Select(style => ("environments/" + style.path, (Func<SceneObject>)(() => build(style))));
