@@ -8,7 +8,7 @@ namespace engine;
 public static partial class FreedMemory
 {
     /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
-    private const long MUCH_BYTES = 24 << 20;
+    private const long MUCH_BYTES = 16 << 20;
 
     private const int LARGE_BLOCK = -3;
     private const int LARGE_BLOCK_BYTES = 128 << 10;

@@ -102,11 +102,13 @@ internal sealed class Shape(int corners = 0)
     public Vector3 startOf(int triangle) => positions[triangles[triangle * 3]];
 
     /// <summary>Some of the triangles, as they are seen from this place.</summary>
-    public MeshData only(IEnumerable<int> chosen, Vector3 place)
+    public MeshData only(int[] chosen, Vector3 place)
     {
-        var numbers = new Dictionary<int, int>();
-        List<int> corners = [];
-        List<int> own = [];
+        // few triangles share a corner
+        int most = chosen.Length * 3;
+        var numbers = new Dictionary<int, int>(most);
+        var corners = new List<int>(most);
+        var own = new List<int>(most);
         foreach (int triangle in chosen)
         {
             foreach (int corner in CollectionsMarshal.AsSpan(triangles).Slice(triangle * 3, 3))
