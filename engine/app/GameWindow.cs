@@ -44,6 +44,9 @@ public static class GameWindow
     private const double FRAME_SECONDS = 1.0 / Application.FRAMES_PER_SECOND;
     private const double MINIMISED_FRAME_SECONDS = 0.1;
 
+    /// <summary>So long after the last move of a hand, a card or a menu, the player only watches pets breathe.</summary>
+    private const double CALM_SECONDS = 1;
+
     private static readonly StringBuilder TYPED = new();
     private static readonly ShortPresses PRESSES = new();
     private static bool keepsPicture;
@@ -51,6 +54,9 @@ public static class GameWindow
     private static long frameStart = Stopwatch.GetTimestamp();
     private static double frameSeconds;
     private static double drawnAt;
+    private static double movedAt;
+    private static InputFrame lastInput;
+    private static bool isLeftOut;
     private static double nextFrameAt;
     private static int countedPresses;
     private static (int width, int height) turnedFrom;
@@ -190,8 +196,10 @@ public static class GameWindow
         {
             announceChanges();
         }
-        Application.advance(frameSeconds, readDevices());
-        bool isDrawn = !isMinimised && drawChanges(isWanted: afterDrawing != null);
+        InputFrame input = readDevices();
+        Application.advance(frameSeconds, input);
+        bool isWanted = afterDrawing != null;
+        bool isDrawn = !isMinimised && (isWanted || !canBeLeftOut(input)) && drawChanges(isWanted);
         afterDrawing?.Invoke();
         // before the library looks at the mouse, so that it has seen all of these that still last; the very first picture doesn't wait
         int presses = Application.seconds > 0 ? PressCounter.take() : 0;
@@ -212,6 +220,17 @@ public static class GameWindow
             countedPresses = 0;
         }
         rest();
+    }
+
+    /// <summary>Without a graphics card every picture costs much: while all is calm, every second one is enough.</summary>
+    private static bool canBeLeftOut(InputFrame input)
+    {
+        if (input != lastInput || Tweens.areMoving)
+        {
+            movedAt = Application.playerSeconds;
+        }
+        lastInput = input;
+        return isLeftOut = !isLeftOut && keepsPicture && Application.playerSeconds > movedAt + CALM_SECONDS;
     }
 
     /// <summary>A picture that would be the same again isn't drawn: then it gives false, otherwise the drawing has to be ended.</summary>

@@ -20,6 +20,9 @@ public static class Tweens
     /// <summary>All running tweens of the program, delayed calls included.</summary>
     public static int count => Volatile.Read(ref used);
 
+    /// <summary>One of them does more than wait.</summary>
+    internal static bool areMoving => Array.Exists(RUNNING, tween => tween != null && tween.kind != TweenKind.WAIT);
+
     public static bool isAlive(int id) => id > 0 && Volatile.Read(ref LIVE_IDS[id % SLOTS]) == id;
 
     /// <summary>Moves in the world's space.</summary>
