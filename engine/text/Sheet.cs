@@ -17,13 +17,18 @@ internal static unsafe class Sheet
     /// <summary>Empty pixels around each slot, so that neighbours don't mix.</summary>
     public const int GAP = 1;
 
-    private const int MOST_PAGES = 2;
+    /// <summary>Pages that are full again so soon are not enough for what is shown.</summary>
+    private const double SOON_SECONDS = 10;
+
     private const int FEW_ORDERS = 4;
     private const int PIXEL_BYTES = 4;
 
     private static readonly List<Page> PAGES = [];
     private static readonly List<(Slot slot, Action<SKCanvas> paint)> ORDERS = [];
     private static readonly List<(Slot slot, IntPtr pixels)> PAINTED = [];
+
+    private static int mostPages = 1;
+    private static double tidiedAt = double.NegativeInfinity;
 
     /// <summary>Changes when all slots were dropped, because the window changed its size or the pages are full.</summary>
     public static int generation { get; private set; } = 1;
@@ -55,8 +60,10 @@ internal static unsafe class Sheet
     /// <summary>Between two frames: starts anew when too much has gathered.</summary>
     public static void tidy()
     {
-        if (PAGES.Count > MOST_PAGES)
+        if (PAGES.Count > mostPages)
         {
+            mostPages = Application.seconds < tidiedAt + SOON_SECONDS ? PAGES.Count : 1;
+            tidiedAt = Application.seconds;
             clear();
         }
     }

@@ -33,4 +33,20 @@ public sealed class SheetTests : IDisposable
         }
         Assert.InRange(taken.Count(pixel => pixel), taken.Length * 2 / 3, taken.Length);
     }
+
+    [Fact]
+    public void whatNeedsTwoPagesAtOnceIsPaintedNoMoreThanTwice()
+    {
+        Sheet.clear();
+        int[] generations = [.. Enumerable.Range(0, 6).Select(_ =>
+        {
+            while (Sheet.pageCount < 2)
+            {
+                Sheet.order(500, 500, _ => { });
+            }
+            Sheet.tidy();
+            return Sheet.generation;
+        })];
+        Assert.InRange(generations[^1] - generations[0], 0, 1);
+    }
 }
