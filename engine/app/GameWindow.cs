@@ -225,12 +225,16 @@ public static class GameWindow
     /// <summary>Without a graphics card every picture costs much: while all is calm, every second one is enough.</summary>
     private static bool canBeLeftOut(InputFrame input)
     {
+        if (!keepsPicture)
+        {
+            return false;
+        }
         if (input != lastInput || Tweens.areMoving)
         {
             movedAt = Application.playerSeconds;
         }
         lastInput = input;
-        return isLeftOut = !isLeftOut && keepsPicture && Application.playerSeconds > movedAt + CALM_SECONDS;
+        return isLeftOut = !isLeftOut && Application.playerSeconds > movedAt + CALM_SECONDS;
     }
 
     /// <summary>A picture that would be the same again isn't drawn: then it gives false, otherwise the drawing has to be ended.</summary>

@@ -100,6 +100,7 @@ internal sealed class BuiltMesh
         int[] triangles = data.triangles;
         if (data.positions.Length <= MOST_CORNERS)
         {
+            // nearly all: numbering them anew would leave much behind
             yield return ([.. Enumerable.Range(0, data.positions.Length)], [.. triangles.Select(corner => (ushort)corner)]);
             yield break;
         }

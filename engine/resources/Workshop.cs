@@ -9,7 +9,7 @@ public static class Workshop
 
     private static readonly AutoResetEvent BEGUN = new(false);
 
-    /// <summary>Pictures of whole rooms take much memory while they are made, so they are made one after the other.</summary>
+    /// <summary>Whole rooms and roads take much memory while they are made, so they are made one after the other.</summary>
     private static readonly SemaphoreSlim LARGE = new(1);
 
     private static int unfinished;

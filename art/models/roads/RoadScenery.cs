@@ -11,7 +11,7 @@ internal sealed class RoadScenery
     private const int COARSE_CORNERS = 410;
 
     /// <summary>Things grow so far behind the last stand.</summary>
-    private const float BEHIND = 60;
+    private const float GROWN_BEHIND = 60;
 
     private readonly bool isCoarse;
 
@@ -27,7 +27,7 @@ internal sealed class RoadScenery
     private RoadScenery(RoadStyle style, bool isCoarse)
     {
         (this.style, this.isCoarse) = (style, isCoarse);
-        shape = new Shape((int)(plan.end + BEHIND) * (isCoarse ? COARSE_CORNERS : CORNERS));
+        shape = new Shape((int)(plan.end + GROWN_BEHIND) * (isCoarse ? COARSE_CORNERS : CORNERS));
         details = isCoarse ? new Shape() : shape;
         (uint dark, uint light) = (style.room.growth.dark, style.room.growth.light);
         Shape[] grow(int cells) => [.. Enumerable.Range(0, 5).Select(k =>
@@ -97,7 +97,7 @@ internal sealed class RoadScenery
     private void addTallThings()
     {
         int seed = 1;
-        for (float z = -14; z < plan.end + BEHIND; z += 17)
+        for (float z = -14; z < plan.end + GROWN_BEHIND; z += 17)
         {
             int side = seed % 2 == 0 ? -1 : 1;
             float away = random.between(0.72f, 1) * plan.shoulder;
@@ -115,7 +115,7 @@ internal sealed class RoadScenery
 
     private void addLowThings()
     {
-        for (float z = -30; z < plan.end + BEHIND; z += 4.4f)
+        for (float z = -30; z < plan.end + GROWN_BEHIND; z += 4.4f)
         {
             foreach (int side in new[] { -1, 1 })
             {

@@ -102,8 +102,7 @@ public class FriendsMenu(
             var question = new MyFriendsStatusMsg { clientId = userInfoStorage.uuid, version = edition.version() };
             request = question.uuid;
             sender.sendMessage(question, activeGame.activeServerId);
-            spinnerManager.start(request, Loc.t("spinner.loading_friends"), LOADING_SECONDS);
-            Tweens.delayedCall(LOADING_SECONDS, () => giveUp(question.uuid));
+            spinnerManager.start(request, Loc.t("spinner.loading_friends"), LOADING_SECONDS, () => giveUp(question.uuid));
         }
     }
 
