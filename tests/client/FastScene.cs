@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using art;
+using client;
 using core;
 using engine;
 
@@ -17,6 +18,8 @@ public sealed class FastScene : IDisposable
     {
         Application.speed = Speed.factor = timesAsFast;
         Scene.clear();
+        // the tests before may have run on another one
+        EngineUtil.setMainThread(Thread.CurrentThread);
         Resources.source = app.Games.artOf(mainGame);
     }
 
