@@ -43,6 +43,8 @@ public class MissionTables(
         {
             gameId = table.gameId, settings = cardSettingsStorage.storedCardSettings(table.gameType),
         }, table.serverId);
+        // nobody else comes: the table needn't wait for them
+        sender.sendMessage(new StartGameMove(table.gameId), table.serverId);
         if (missionPool.findLocalMissionById(table.missionId) is { } mission)
         {
             analytics.logLevelStart(table.questId, mission.missionEntry(), table);
