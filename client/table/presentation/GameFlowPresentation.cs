@@ -202,7 +202,10 @@ public class GameFlowPresentation
         if (move.pointsToWinChanged)
         {
             pointsChanged();
-            tell("message.points_to_win_changed", move.pointsToWin);
+            if (clientModel is { active: true, isMission: false })
+            {
+                tell("message.points_to_win_changed", move.pointsToWin);
+            }
         }
         if (move.settings != null)
         {
