@@ -202,7 +202,7 @@ public class GameFlowPresentation
         if (move.pointsToWinChanged)
         {
             pointsChanged();
-            if (clientModel is { active: true, isMission: false })
+            if (!clientModel.isMission)
             {
                 tell("message.points_to_win_changed", move.pointsToWin);
             }
