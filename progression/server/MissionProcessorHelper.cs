@@ -52,8 +52,9 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
     {
         lock (LocalMission.LOCKER)
         {
-            old.ForEach(missionPool.removeMission);
+            // in this order: with the id of an old one, a new mission would pass for paid
             missions.ForEach(missionPool.addMission);
+            old.ForEach(missionPool.removeMission);
         }
         old.SelectMany(tablesOf).ToList().ForEach(destroyGame);
     }

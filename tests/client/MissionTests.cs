@@ -35,6 +35,7 @@ public class MissionTests
         for (int times = 0; times < 2; times++)
         {
             LocalMission level = start(player);
+            Assert.DoesNotContain(player.get<ActiveGame>().guiModel!.playerInfos, plate => EngineUtil.findObject(plate.root, "points").activeInHierarchy);
             if (menuOverTheTable != null)
             {
                 // the start of the game brings its own menu
@@ -48,6 +49,27 @@ public class MissionTests
                 && player.get<ClientLocalMissionPool>().findMissionStatus(level.generalInfo.missionId) is { secondTry: false, completed: true });
             Assert.Equal(coins + REWARD, player.get<CoinManager>().numCoins());
         }
+    }
+
+    /// <summary>How far the player was before is asked for when he leaves the old table, and must not stand at the new one.</summary>
+    [Fact]
+    public void aLevelThatIsPlayedAgainBeginsAtNothing()
+    {
+        store.setString(MissionPersistence.STORAGE_KEY, LEVEL.Replace("102:0:0:2", "102:2:0:2") + '\n');
+        using var player = new OfflinePlayer(GAME, 2, store);
+        player.goHome();
+        player.get<ActiveGame>().activeDailyMissions = true;
+        int level = start(player).generalInfo.missionId;
+        player.waitFor(() => shown() is { secondTry: true, completed: false });
+        int first = player.table!.gameId;
+        player.get<MissionTable>().restart(level);
+        player.waitFor(() =>
+        {
+            Assert.False(shown()!.completed);
+            return player.table is { isQuest: true } table && table.gameId != first && table.status!.isGameActiveAndPlaying();
+        });
+
+        LocalMissionStatus? shown() => player.get<ClientLocalMissionPool>().findMissionStatus(level);
     }
 
     /// <summary>The server tells twice that a level is won before it hears that the player has had his coins; then the program is killed.</summary>

@@ -67,6 +67,20 @@ public class StoredMissionsTests
         Assert.Equal(8, restarted.missions.allMissions().Count);
     }
 
+    /// <summary>Whoever knows that the old ones have paid must not think so of the new ones.</summary>
+    [Fact]
+    public void missionsThatTakeThePlaceOfStoredOnesHaveIdsOfTheirOwn()
+    {
+        server.missionsManager.check();
+        persistence(server).persist(true);
+        var restarted = new QuietServer();
+        restarted.store.setString(MissionPersistence.STORAGE_KEY, server.store.getString(MissionPersistence.STORAGE_KEY));
+        persistence(restarted).loadMissionsOnStart();
+        List<LocalMission> news = restarted.ask<FindLocalMissionsMsg>(new RequestNewDailyMissionsMsg { gameTypes = ["crazy_eights", "crazy_2vs2"] }, 0)[0].message.missions;
+        Assert.Equal(8, news.Count);
+        Assert.Empty(idsOf(all).Select(id => id.Item1).Intersect(idsOf(news).Select(id => id.Item1)));
+    }
+
     [Fact]
     public void aNewDesignOfALevelKeepsHowFarThePlayerIs()
     {

@@ -53,6 +53,11 @@ public class LocalMissionUpdateProcessor(
         missionRewards.fillTreasure(mission);
         missionRewards.remember(mission);
         localMissionPool.addMission(mission);
+        if (!isSecondTry && isPlayed(id) && localMissionPool.findMissionStatus(id)?.secondTry == true)
+        {
+            // how the try before has ended, told at the table of the next one; the road asks for it again
+            return;
+        }
         // nobody may have listened when the table told of a better try
         isSecondTry |= !isPlayed(id) && mission.completed(isSecondTry: true) && isSecondTryBetter(mission);
         LocalMissionStatus? old = localMissionPool.findMissionStatus(id);
