@@ -46,7 +46,8 @@ internal sealed class StillPicture(SceneDrawer drawer)
         {
             shownState = state;
             picture?.release();
-            int finer = Screen.width * Screen.height <= MOST_FINE_PIXELS ? 2 : 1;
+            // what is blurred has no edges to smooth
+            int finer = content.blur == 0 && Screen.width * Screen.height <= MOST_FINE_PIXELS ? 2 : 1;
             picture = drawer.photograph(content, [content.still], Screen.width, Screen.height, finer, upsideDown: false);
             if (content.blur > 0)
             {
