@@ -43,11 +43,18 @@ public class MissionTables(
         {
             gameId = table.gameId, settings = cardSettingsStorage.storedCardSettings(table.gameType),
         }, table.serverId);
-        // nobody else comes: the table needn't wait for them
-        sender.sendMessage(new StartGameMove(table.gameId), table.serverId);
         if (missionPool.findLocalMissionById(table.missionId) is { } mission)
         {
             analytics.logLevelStart(table.questId, mission.missionEntry(), table);
+        }
+    }
+
+    /// <summary>Nobody else comes to a mission: the table needn't wait for them.</summary>
+    public void seated(ClientModel table)
+    {
+        if (table is { isOffline: true, isMission: true })
+        {
+            sender.sendMessage(new StartGameMove(table.gameId), table.serverId);
         }
     }
 
