@@ -31,6 +31,27 @@ public class OfflineGameTests
     }
 
     [Fact]
+    public void ofManyDrawnCardsEachThatFitsCanBePlayed()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        ClientModel table = player.table!;
+        var status = (CrazyEightsStatus)table.status!;
+        int own = table.ownSeatOnPlace();
+        string[] drawn = [.. Enumerable.Range(1, 12).Select(number => $"1{status.currentColor}{number}")
+            .Except(table.playerCards(own).cards).Except(table.bottomCards().cards)];
+
+        var move = new CrazyEightsDrawCardMove { gameId = table.gameId, place = own, status = status };
+        var draw = new CrazyEightsDraw { drawer = own };
+        draw.cards.AddRange(drawn);
+        move.draws.Add(draw);
+        player.get<ClientGames>().process(move, table.serverId);
+
+        player.waitFor(() => table.playerCards(own).cards.Contains(drawn[^1]) && !player.get<ClientGames>().isBehind);
+        Assert.Empty(drawn.Except(player.playable.Select(card => card.hash)));
+    }
+
+    [Fact]
     public void aHandThatShowsOtherCardsIsReported()
     {
         using var errors = new LoggedErrors();
