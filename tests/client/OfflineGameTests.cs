@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using core;
 using crazy2vs2;
@@ -49,6 +50,22 @@ public class OfflineGameTests
 
         player.waitFor(() => table.playerCards(own).cards.Contains(drawn[^1]) && !player.get<ClientGames>().isBehind);
         Assert.Empty(drawn.Except(player.playable.Select(card => card.hash)));
+    }
+
+    [Fact]
+    public void theMarkerOfTheTurnArrivesThoughItIsSentTwice()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        GuiModel table = player.get<ActiveGame>().guiModel!;
+        int other = 1 - player.table!.ownSeatOnPlace();
+        var seats = new SeatAnimations(table, new AnimationScheduler(new core.Timer()));
+        seats.movePlayerOnTurnIndicator(other, 1);
+        player.waitFor(() => !isThere(1 - other));
+        seats.movePlayerOnTurnIndicator(other, 1);
+        player.waitFor(() => isThere(other));
+
+        bool isThere(int seat) => Vector3.Distance(table.playerOnTurnIndicator.position, table.playerInfos[seat].root.position) < 5;
     }
 
     [Fact]
