@@ -171,9 +171,18 @@ public static class MenuSamples
         get<ClientLocalMissionPool>().addMissionStatus(get<LocalMissionCalculators>().processResult(mission, secondTry: false));
         ClientModel table = get<ActiveGame>().clientModel!;
         (table.purpose, table.missionId, table.questId) = (purpose, 1, questId);
+        showPoints(table);
     }
 
-    private static void endMission() => get<ActiveGame>().clientModel!.purpose = Purpose.QUICK_GAME;
+    private static void endMission()
+    {
+        ClientModel table = get<ActiveGame>().clientModel!;
+        table.purpose = Purpose.QUICK_GAME;
+        showPoints(table);
+    }
+
+    /// <summary>Whether a table shows them depends on what it is played for, which no real one changes.</summary>
+    private static void showPoints(ClientModel table) => ShownClient.tell(new ResetScoreMove { gameId = table.gameId });
 
     /// <summary>At a public table, between two games.</summary>
     private static void playAmongStrangers(bool isPublic)

@@ -246,12 +246,12 @@ public static class GameWindow
             drawnAt = Application.playerSeconds;
             changed = PixelBox.EVERYTHING;
         }
-        if (changed.isEmpty)
+        PixelBox part = changed.and(new PixelBox(0, 0, Screen.width, Screen.height));
+        if (part.isEmpty)
         {
             return false;
         }
         BeginDrawing();
-        PixelBox part = changed.and(new PixelBox(0, 0, Screen.width, Screen.height));
         part = keepsPicture ? part : PixelBox.EVERYTHING;
         if (keepsPicture)
         {

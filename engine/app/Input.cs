@@ -7,6 +7,7 @@ public static class Input
 {
     private static readonly Queue<InputFrame> PLANNED = [];
     private static Vector2 lastPosition;
+    private static Key heldBefore;
 
     /// <summary>True until the last planned frame has been seen by everybody.</summary>
     public static bool isPlaying { get; private set; }
@@ -51,6 +52,8 @@ public static class Input
         InputFrame frame = isPlaying ? planned : fromDevices;
         lastPosition = frame.position;
         Pointer.read(frame);
-        Keys.read(frame);
+        // a quick Ctrl+A is over before the frame begins
+        Keys.read(frame with { keysDown = frame.keysDown | frame.keysPressed | heldBefore });
+        heldBefore = frame.keysDown;
     }
 }

@@ -9,6 +9,7 @@ public static class Keys
     /// <summary>What was written since the last frame, as the input method gives it.</summary>
     public static string typed { get; private set; } = "";
 
+    /// <summary>At any time since the last frame.</summary>
     public static bool isDown(Key key) => (down & key) != 0;
 
     /// <summary>Went down with this frame, or repeats because it is held.</summary>

@@ -9,8 +9,6 @@ internal sealed class StillPicture(SceneDrawer drawer)
     /// <summary>It isn't worth a picture before everything stood still for so many frames.</summary>
     private const int QUIET_FRAMES = 8;
 
-    /// <summary>A blurred view must not be seen sharp for long.</summary>
-    private const int QUIET_FRAMES_BLURRED = 1;
     private const int MOST_FINE_PIXELS = 1920 * 1080;
 
     private DrawnPicture? picture;
@@ -39,9 +37,11 @@ internal sealed class StillPicture(SceneDrawer drawer)
     public void prepare(SceneContent content)
     {
         int state = content.state;
+        bool wasQuiet = quietFrames > 0;
         quietFrames = state == lastState ? quietFrames + 1 : 0;
         lastState = state;
-        bool isQuiet = quietFrames >= (content.blur > 0 ? QUIET_FRAMES_BLURRED : QUIET_FRAMES);
+        // a blurred view is only seen sharp while it moves, not when it has just come
+        bool isQuiet = content.blur > 0 ? wasQuiet || quietFrames > 0 : quietFrames >= QUIET_FRAMES;
         if (isQuiet && !isCurrent)
         {
             shownState = state;

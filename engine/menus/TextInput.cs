@@ -63,7 +63,8 @@ public sealed class TextInput : Component
     internal void readKeys()
     {
         bool selects = Keys.isDown(Key.SHIFT);
-        bool command = Keys.isDown(Key.CONTROL);
+        // what is written is no command: Ctrl was let go before
+        bool command = Keys.isDown(Key.CONTROL) && Keys.typed == "";
         // left and right are meant as one sees them
         int right = TextDirection.isRightToLeft && Bidi.isRightToLeft(text) ? -1 : 1;
         if (Keys.pressed(Key.LEFT))

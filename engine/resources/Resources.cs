@@ -46,7 +46,7 @@ public static class Resources
         {
             foreach (string path in slowPictures)
             {
-                (await Workshop.inTurn(() => picture(path)?.Invoke()))?.Dispose();
+                (await Workshop.paintInTurn(() => picture(path)?.Invoke()))?.Dispose();
                 FreedMemory.collect(isFinished: false);
             }
             FreedMemory.collect();

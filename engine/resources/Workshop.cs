@@ -12,6 +12,9 @@ public static class Workshop
     /// <summary>Whole rooms and roads take much memory while they are made, so they are made one after the other.</summary>
     private static readonly SemaphoreSlim LARGE = new(1);
 
+    /// <summary>So are slow pictures. Some show a whole road and wait for it: in the same turn that would be for ever.</summary>
+    private static readonly SemaphoreSlim PICTURES = new(1);
+
     private static int unfinished;
 
     static Workshop() => new Thread(keepClean) { IsBackground = true, Name = "cleaner" }.Start();
@@ -86,16 +89,21 @@ public static class Workshop
     }
 
     /// <summary>Does what takes much memory when its turn has come; no worker stands still until then.</summary>
-    public static async Task<T> inTurn<T>(Func<T> work)
+    public static Task<T> inTurn<T>(Func<T> work) => inTurn(LARGE, work);
+
+    /// <summary>The same for a slow picture, which may wait for something large.</summary>
+    internal static Task<T> paintInTurn<T>(Func<T> paint) => inTurn(PICTURES, paint);
+
+    private static async Task<T> inTurn<T>(SemaphoreSlim turn, Func<T> work)
     {
-        await LARGE.WaitAsync();
+        await turn.WaitAsync();
         try
         {
             return work();
         }
         finally
         {
-            LARGE.Release();
+            turn.Release();
         }
     }
 

@@ -35,6 +35,7 @@ public class MissionTests
         for (int times = 0; times < 2; times++)
         {
             LocalMission level = start(player);
+            Assert.DoesNotContain(player.get<ActiveGame>().guiModel!.playerInfos, plate => EngineUtil.findObject(plate.root, "points").activeInHierarchy);
             if (menuOverTheTable != null)
             {
                 // the start of the game brings its own menu

@@ -150,6 +150,22 @@ public sealed class MenuInputTests : IDisposable
         Assert.False(input.isFocused);
     }
 
+    [Theory]
+    [InlineData(Key.NONE, Key.CONTROL | Key.A)]
+    [InlineData(Key.CONTROL, Key.A)]
+    public void aCommandCountsThoughItsKeysAreUpAgainInTheSameFrame(Key heldBefore, Key pressed)
+    {
+        SceneObject menu = build("<input name='name'/>");
+        tap(menu, Vector2.Zero);
+        Input.type("Anna");
+
+        Input.plan(new InputFrame(at(Vector2.Zero)) { keysDown = heldBefore }, new InputFrame(at(Vector2.Zero)) { keysPressed = pressed });
+        Input.type("Bo");
+        run();
+
+        Assert.Equal("Bo", menu.getBelow<TextInput>()!.text);
+    }
+
     private static SceneObject build(string children) => MenuMarkup.parse($"<menu hidden='false'>{children}</menu>");
 
     private void listen(SceneObject menu, string name) => menu.find(name)!.get<Button>()!.clicked.add(() => heard.Add(name));

@@ -40,6 +40,14 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
     }
 
     [Fact]
+    public async Task aSlowPictureMayWaitForTheRoadThatItShows()
+    {
+        Resources.paintAhead(["test/road"]);
+
+        Assert.NotNull(await PictureSheet.prepare("test/road").making.WaitAsync(Wait.LONGEST, TestContext.Current.CancellationToken));
+    }
+
+    [Fact]
     public void aMissingPictureIsSaidWithItsLine()
     {
         MenuMarkup.parse("<menu>\n<image picture='test/none'/>\n</menu>");
@@ -93,6 +101,7 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
             mayPaint.Wait();
             return new SKBitmap(10, 10);
         },
+        "test/road" => () => Workshop.inTurn(() => new SKBitmap(10, 10)).Result,
         "test/broken" => () => throw new InvalidOperationException("out of paint"),
         _ => null,
     };

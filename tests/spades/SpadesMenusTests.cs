@@ -56,6 +56,16 @@ public sealed class SpadesMenusTests : IDisposable
     }
 
     [Fact]
+    public void whoMustBidSeesAtOnceHowPointsAreCountedNow()
+    {
+        start();
+        Assert.True(isShown("bags_note"));
+        player.get<ClientSender>().sendMessage(
+            new ModifyGameMove { gameId = table.gameId, settings = new SpadesSettings { penalizeBags = false, pointsToWin = 200 } }, table.serverId);
+        player.waitFor(() => !isShown("bags_note") && table.status!.result.pointsToWin == 200);
+    }
+
+    [Fact]
     public void cardsDealtToWhoHasJustLeftAreShownAsTheyAreKnown()
     {
         ClientModel left = table;

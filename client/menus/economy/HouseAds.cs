@@ -67,9 +67,11 @@ public class HouseAds(TimedItems timedItems, PlayableGame mainGame) : AdProvider
         {
             EngineUtil.findObject(built, button).onClick(close);
         }
-        foreach ((SceneObject picture, TimedItem item) in EngineUtil.findObject(built, "boosters").children.Zip(timedItems.sold))
+        foreach ((int place, SceneObject picture) in EngineUtil.findObject(built, "boosters").children.Index())
         {
-            picture.get<Image>()!.sprite = Resources.texture(item.imageResource);
+            TimedItem? item = timedItems.sold.ElementAtOrDefault(place);
+            picture.setActive(item != null);
+            picture.get<Image>()!.sprite = item == null ? null : Resources.texture(item.imageResource);
         }
         return built;
     }

@@ -73,6 +73,7 @@ public class IntroMenu(
         soundButton.refresh();
         find("friends_button").setActive(games.mainGameConfig.friendsSupported && onlineConnectionManager.isConfigured);
         signInButtons.refresh();
+        presentBox.refresh();
         introCards.update(isPortrait);
         SceneObject profile = find("profile_button");
         userInfoService.adjustOwnImage(profile);

@@ -38,6 +38,8 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         public long until { get; set; }
     }
 
+    public bool areShown => slots.Exists(slot => slot.root.activeSelf);
+
     public void initialize()
     {
         container = EngineUtil.findInMenu("ui_messages");

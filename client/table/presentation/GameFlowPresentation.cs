@@ -202,7 +202,10 @@ public class GameFlowPresentation
         if (move.pointsToWinChanged)
         {
             pointsChanged();
-            tell("message.points_to_win_changed", move.pointsToWin);
+            if (!clientModel.isMission)
+            {
+                tell("message.points_to_win_changed", move.pointsToWin);
+            }
         }
         if (move.settings != null)
         {

@@ -135,9 +135,11 @@ public abstract class GuiProcessor(
         }
     }
 
-    /// <summary>What stands on a seat's plate: the total, unless a game counts something else there. Null for nothing.</summary>
+    /// <summary>
+    /// What stands on a seat's plate: the total, unless a game counts something else there. Null for nothing: missions have no match.
+    /// </summary>
     protected virtual string? pointsOf(int seat) =>
-        FormattableString.Invariant($"{status.result.teamTotalPoints(status.result.findTeam(seat))}");
+        clientModel.isMission ? null : FormattableString.Invariant($"{status.result.teamTotalPoints(status.result.findTeam(seat))}");
 
     /// <summary>Tells the menus whose turn it is, once the table has shown it.</summary>
     public void updatePlayerOnTurnMenu(Move move, float delay)

@@ -97,7 +97,7 @@ internal static class PictureSheet
     private static Task<SKImage?> load(string path)
     {
         return Resources.picture(path) is not { } make ? Task.FromResult<SKImage?>(null)
-            : Resources.isSlow(path) ? Workshop.make(path, () => Workshop.inTurn(paint))
+            : Resources.isSlow(path) ? Workshop.make(path, () => Workshop.paintInTurn(paint))
             : Workshop.make(path, paint);
 
         SKImage paint()

@@ -49,6 +49,15 @@ public class MissionTables(
         }
     }
 
+    /// <summary>Nobody else comes to a mission: the table needn't wait for them.</summary>
+    public void seated(ClientModel table)
+    {
+        if (table is { isOffline: true, isMission: true })
+        {
+            sender.sendMessage(new StartGameMove(table.gameId), table.serverId);
+        }
+    }
+
     public void leftGame(ClientModel table)
     {
         bool isAwaited = table == current;

@@ -108,6 +108,8 @@ public class QuestRoadMenu(
         questController.canMove = false;
         roadMenuHandler.setActive(false);
         startMissionMenu.open(status, entryFee, () => chargeAndStartMission(status, entryFee));
+        // it is something to read while the road is being made
+        spinnerManager.stop(SPINNER);
     }
 
     /// <summary>Its coins are handed out over the road, to which the player returns as he left it.</summary>
@@ -136,7 +138,7 @@ public class QuestRoadMenu(
         closeStartMenu();
         isLoaded = false;
         spinnerManager.startWhile(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
-            () => isOpen && Workshop.isBusy && !questController.isShown);
+            () => isOpen && !startMissionMenu.isOpen && Workshop.isBusy && !questController.isShown);
         Tweens.delayedCall(OPENING_SECONDS, () =>
         {
             // the player may have gone on meanwhile

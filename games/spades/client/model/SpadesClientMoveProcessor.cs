@@ -21,6 +21,22 @@ public class SpadesClientMoveProcessor : ClientGameMoveProcessor
 
     protected override bool isOwnStatus(core.CardStatus news) => news is SpadesStatus;
 
+    /// <summary>They also say how points are counted, and the next status may be long in coming: that after the player's own bid.</summary>
+    protected override void settingsChanged(core.ModifyGameMove move, core.CardSettings news)
+    {
+        if (news is not SpadesSettings rules)
+        {
+            return;
+        }
+        SpadesModelResult result = status.spadesResult();
+        result.penalizeBags = rules.penalizeBags;
+        if (rules.pointsToWin > 0 && rules.pointsToWin != result.pointsToWin)
+        {
+            result.pointsToWin = move.pointsToWin = rules.pointsToWin;
+            move.pointsToWinChanged = true;
+        }
+    }
+
     private void dropCard(SpadesDropCardMove move)
     {
         core.ClientCardBox trick = model.bottomCards();
