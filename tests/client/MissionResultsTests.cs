@@ -49,7 +49,10 @@ public class MissionResultsTests
         player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_list");
     }
 
-    /// <summary>Nobody moves, and the time is over long before the player looks up from his settings; bought seconds are no limit of moves.</summary>
+    /// <summary>
+    /// Nobody moves, and the time is over long before the player looks up from his settings; bought seconds are no limit
+    /// of moves, and the next try has all of its time.
+    /// </summary>
     [Fact]
     public void aLevelIsLostWhenItsTimeIsOverAndMoreIsBought()
     {
@@ -74,6 +77,11 @@ public class MissionResultsTests
         LocalMissionStatus bought = player.get<ClientLocalMissionPool>().findMissionStatus(player.table!.missionId)!;
         Assert.Equal((false, 0), (bought.failed, bought.maxAttempts));
         player.waitFor(() => menu("quest_finished_menu").activeSelf);
+
+        press("quest_finished_menu", "retry_button");
+        player.waitFor(() => player.table!.userHasLeft);
+        // as it is told before the new table is there
+        Assert.False(player.get<LocalMissionCalculators>().processResult(bought.mission, secondTry: true).failed);
     }
 
     [Fact]
