@@ -27,6 +27,9 @@ public sealed class Material
     /// <summary>Multiplied with the texture and the vertex colours.</summary>
     public Color color { get; set; } = Color.WHITE;
 
+    /// <summary>Shown until the texture's first picture is painted. Without one nothing is seen so long.</summary>
+    public Color? unpainted { get; set; }
+
     /// <summary>Lit by the room's light; cards in the own hand and signs are not.</summary>
     public bool isLit { get; set; } = true;
 

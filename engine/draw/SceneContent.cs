@@ -111,9 +111,9 @@ internal sealed class SceneContent
     {
         // both are asked at once, so that they are made side by side
         bool isPainted = material.readyTexture != null || material.mainTexture == null;
-        if (mesh.built is not { } built || !isPainted)
+        isWhole &= isPainted && mesh.built != null;
+        if (mesh.built is not { } built || (!isPainted && material.unpainted == null))
         {
-            isWhole = false;
             return;
         }
         Vector3 place = Vector3.Transform(built.middle, world);

@@ -170,7 +170,7 @@ internal sealed unsafe class SceneDrawer
         Raylib_cs.Material drawn = material;
         drawn.Shader = shader.program;
         drawn.Maps[0].Texture.Id = picture != 0 ? picture : white;
-        drawn.Maps[0].Color = SceneShader.bytes(look.color);
+        drawn.Maps[0].Color = SceneShader.bytes((picture == 0 ? look.unpainted : null) ?? look.color);
         // the world is left-handed, so its outer sides are what OpenGL takes for the inner ones; a mirrored thing turns them again
         Rlgl.SetCullFace(item.world.GetDeterminant() < 0 ? CULL_BACK : CULL_FRONT);
         foreach (Raylib_cs.Mesh piece in item.mesh.upload())

@@ -71,6 +71,7 @@ internal static class Rooms
         part(room, "scenery", new Mesh("scenery/" + style.name, () => SCENERY.get(style)));
         Material ground = Look.pictured(floorPicture);
         ground.mainTexture!.shownUnits = FLOOR_UNITS;
+        ground.unpainted = Tint.of(style.ground.inner, 1);
         part(room, "floor", new Mesh("scenery/floor", floor), ground);
         part(room, "distance", new Mesh("scenery/distance/" + style.name, () => distance(style.ground)));
     }

@@ -20,7 +20,7 @@ public class GuiPlayerInfo
 
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
     /// <summary>On a wide screen the own hand covers the near half of the mat, and the more of it the steeper the camera looks down.</summary>
-    private static readonly Vector3 PET_ABOVE_HAND = new(7, 0, -6.5f);
+    private static readonly Vector3 PET_ABOVE_HAND = new(4, 0, -6.5f);
     private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
 
     private static readonly Color USED = Color.parse("#4B6F78");

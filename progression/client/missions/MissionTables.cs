@@ -49,10 +49,10 @@ public class MissionTables(
         }
     }
 
-    /// <summary>Nobody else comes to a mission: the table needn't wait for them.</summary>
+    /// <summary>Nobody else comes: the table needn't wait for them.</summary>
     public void seated(ClientModel table)
     {
-        if (table is { isOffline: true, isMission: true })
+        if (table is { isOffline: true, isMission: true } && table.status?.isGameActiveAndPlaying() == false)
         {
             sender.sendMessage(new StartGameMove(table.gameId), table.serverId);
         }
