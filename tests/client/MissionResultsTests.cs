@@ -19,6 +19,8 @@ public class MissionResultsTests
     /// <summary>20 seconds for 900 points.</summary>
     private const string TIMED = "819[815[-1:sea0:0:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:20:0:0]:817[105:0:0:900]:::]";
 
+    private const int TOO_LATE_MS = 60000;
+
     /// <summary>To change the colour twice; the place of its number stands for the end of the day.</summary>
     private const string DAILY = "819[815[-1:daily_mission_0:{0}:0.1:0::0:20:0]:816[crazy_eights:2::0.6:]:818[0:0:0:0:0:0:0:0:0:0]:817[102:0:0:2]:::]";
 
@@ -47,13 +49,26 @@ public class MissionResultsTests
         player.waitFor(() => player.get<MenuManager>().activeMenu == "quest_list");
     }
 
-    /// <summary>Nobody moves; bought seconds are no limit of moves.</summary>
+    /// <summary>
+    /// Nobody moves, and the time is over long before the player looks up from his settings; bought seconds are no limit
+    /// of moves, and the next try has all of its time.
+    /// </summary>
     [Fact]
     public void aLevelIsLostWhenItsTimeIsOverAndMoreIsBought()
     {
         store.setString(MissionPersistence.STORAGE_KEY, TIMED + '\n');
         using var player = new OfflinePlayer(GAME, 2, store);
         start(player, new() { questPrefix = "sea" });
+        player.waitFor(() =>
+        {
+            // the start of the game brings its own menu
+            if (player.get<MenuManager>().activeMenu == "in_game")
+            {
+                player.get<MenuManager>().activate("settings");
+            }
+            return player.get<ActiveGame>().guiModel!.timer.totalElapsed() > TOO_LATE_MS || menu("quest_finished_menu").activeSelf;
+        });
+        player.post(GameMovesProcedureMessage.backToPrimaryMenu());
         player.waitFor(() => menu("quest_finished_menu").activeSelf);
 
         press("quest_finished_menu", "button_attempts");
@@ -62,6 +77,11 @@ public class MissionResultsTests
         LocalMissionStatus bought = player.get<ClientLocalMissionPool>().findMissionStatus(player.table!.missionId)!;
         Assert.Equal((false, 0), (bought.failed, bought.maxAttempts));
         player.waitFor(() => menu("quest_finished_menu").activeSelf);
+
+        press("quest_finished_menu", "retry_button");
+        player.waitFor(() => player.table!.userHasLeft);
+        // as it is told before the new table is there
+        Assert.False(player.get<LocalMissionCalculators>().processResult(bought.mission, secondTry: true).failed);
     }
 
     [Fact]

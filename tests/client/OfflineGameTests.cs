@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using core;
 using crazy2vs2;
@@ -28,6 +29,43 @@ public class OfflineGameTests
         player.waitFor(() => EngineUtil.findInMenu("score_menu").activeSelf && next.activeSelf);
         next.get<Button>()!.clicked.invoke();
         player.waitFor(() => player.table.status.isGameActiveAndPlaying() && EngineUtil.findInMenu("in_game_menu").activeSelf);
+    }
+
+    [Fact]
+    public void ofManyDrawnCardsEachThatFitsCanBePlayed()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        ClientModel table = player.table!;
+        var status = (CrazyEightsStatus)table.status!;
+        int own = table.ownSeatOnPlace();
+        string[] drawn = [.. Enumerable.Range(1, 12).Select(number => $"1{status.currentColor}{number}")
+            .Except(table.playerCards(own).cards).Except(table.bottomCards().cards)];
+
+        var move = new CrazyEightsDrawCardMove { gameId = table.gameId, place = own, status = status };
+        var draw = new CrazyEightsDraw { drawer = own };
+        draw.cards.AddRange(drawn);
+        move.draws.Add(draw);
+        player.get<ClientGames>().process(move, table.serverId);
+
+        player.waitFor(() => table.playerCards(own).cards.Contains(drawn[^1]) && !player.get<ClientGames>().isBehind);
+        Assert.Empty(drawn.Except(player.playable.Select(card => card.hash)));
+    }
+
+    [Fact]
+    public void theMarkerOfTheTurnArrivesThoughItIsSentTwice()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        GuiModel table = player.get<ActiveGame>().guiModel!;
+        int other = 1 - player.table!.ownSeatOnPlace();
+        var seats = new SeatAnimations(table, new AnimationScheduler(new core.Timer()));
+        seats.movePlayerOnTurnIndicator(other, 1);
+        player.waitFor(() => !isThere(1 - other));
+        seats.movePlayerOnTurnIndicator(other, 1);
+        player.waitFor(() => isThere(other));
+
+        bool isThere(int seat) => Vector3.Distance(table.playerOnTurnIndicator.position, table.playerInfos[seat].root.position) < 5;
     }
 
     [Fact]

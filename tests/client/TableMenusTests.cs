@@ -132,6 +132,15 @@ public sealed class TableMenusTests : IDisposable
         }
     }
 
+    [Fact]
+    public void afterThePodiumOnlyTheHandsInPlayCanBeTouched()
+    {
+        GuiModel table = player.get<ActiveGame>().guiModel!;
+        table.displayPodium(true);
+        table.displayPodium(false);
+        Assert.Equal(["player_cards0", "player_cards1"], table.hands.Where(hand => hand.root.activeInHierarchy).Select(hand => hand.name));
+    }
+
     private CrazyEightsInGameHandler handler => (CrazyEightsInGameHandler)player.get<InGameMenu>().activePart!;
 
     private static bool isShown(string name)

@@ -30,7 +30,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     protected GuiModel guiModel { get; } = guiModel;
     protected AnimationScheduler scheduler { get; } = scheduler;
 
-    /// <summary>On their way to a hand; nobody else may move them.</summary>
+    /// <summary>On their way to a hand, or waiting in the stock for it; nobody else may move them.</summary>
     private readonly HashSet<GuiCard> arriving = [];
 
     // ---- where cards lie ----
@@ -220,6 +220,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 card.hash = guiModel.hideCardsOnDeal ? Card.BLANK : text;
                 transferCardToCardBox(stock, hand, card);
                 dealt.Add(card);
+                arriving.Add(card);
             }
             try
             {
@@ -240,11 +241,11 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
                 string? heard = !guiModel.speedDeal || i % SPEED_DEAL_SOUNDS == 0 ? sound : null;
                 scheduler.scheduleAction(() => flyToHand(card, hand, seat, duration, heard), guiModel.speedDeal ? 0 : ANIMATION_DELAY_BETWEEN_CARDS * i);
             }
-            scheduler.scheduleAction(() => layHand(hand, seat, duration, dealt), ANIMATION_DELAY_BETWEEN_CARDS * dealt.Count);
+            scheduler.scheduleAction(() => layHand(hand, seat, duration), ANIMATION_DELAY_BETWEEN_CARDS * dealt.Count);
         }, delay);
 
     public void rescheduleHand(GuiCardBox hand, int seat, float duration, float delay) =>
-        scheduler.scheduleAction(() => layHand(hand, seat, duration, []), delay);
+        scheduler.scheduleAction(() => layHand(hand, seat, duration), delay);
 
     /// <summary>Turns a card up from the stock and lays it into the middle.</summary>
     public void turnUpCard(string text, float duration, float delay) =>
@@ -275,7 +276,7 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             // as high as from its place in the hand, also when the player has dragged it up
             Vector3 above = pile.root.toLocal(hand.root.toWorld(card.root.localPosition with { Y = -10, Z = -15 }));
             transferCardToCardBox(hand, pile, card);
-            layHand(hand, seat, CLOSE_SECONDS, []);
+            layHand(hand, seat, CLOSE_SECONDS);
             carry(card, pile);
             float angle = guiModel.getPlayerAngle(seat);
             (Vector3 from, Vector3 to) = (card.root.localPosition, cardInBottomBoxPosition(card, pile, angle));
@@ -381,9 +382,9 @@ public class CardAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             });
     }
 
-    private void layHand(GuiCardBox hand, int seat, float duration, List<GuiCard> except)
+    private void layHand(GuiCardBox hand, int seat, float duration)
     {
-        foreach (GuiCard card in hand.cards.Except(except).Except(arriving))
+        foreach (GuiCard card in hand.cards.Except(arriving))
         {
             scheduler.tweenTo(card.root, poseInHand(hand, card, seat), duration);
             card.root.localScale = IN_HAND;

@@ -68,21 +68,26 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
     /// <summary>The marker walks from seat to seat in the direction of play.</summary>
     public void movePlayerOnTurnIndicator(int toPlace, float secondsPerSeat)
     {
+        int at = guiModel.currentPlayerOnTurn;
+        if (at == toPlace)
+        {
+            // it stands there or is on its way
+            return;
+        }
         SceneObject marker = guiModel.playerOnTurnIndicator;
         Tweens.cancel(marker);
         marker.localScale = Vector3.One;
-        if (guiModel.currentPlayerOnTurn < 0)
+        guiModel.currentPlayerOnTurn = toPlace;
+        if (at < 0)
         {
             // the first of a game finds it where he sits
-            SceneObject first = guiModel.playerInfos[toPlace].root;
-            (marker.position, marker.rotation) = (first.position + first.forward * MARKER_FORWARD, first.rotation);
+            putMarker(toPlace);
             marker.localScale = Vector3.Zero;
             Tweens.scale(marker, Vector3.One, secondsPerSeat).ease(Ease.outQuad);
-            guiModel.currentPlayerOnTurn = toPlace;
             return;
         }
+        marker.setParent(guiModel.table);
         Sequence walk = Tweens.sequence(marker);
-        int at = guiModel.currentPlayerOnTurn;
         int seats = clientModel.status!.numPlayers;
         for (int step = 0; at != toPlace && step < seats; step++)
         {
@@ -90,7 +95,15 @@ public class SeatAnimations(GuiModel guiModel, AnimationScheduler scheduler)
             SceneObject plate = guiModel.playerInfos[at].root;
             walk.call(() => marker.rotation = plate.rotation).then(() => Tweens.move(marker, plate.position + plate.forward * MARKER_FORWARD, secondsPerSeat).ease(Ease.inOutSine));
         }
-        guiModel.currentPlayerOnTurn = toPlace;
+        walk.call(() => putMarker(toPlace));
+    }
+
+    /// <summary>It goes along when the seats are turned.</summary>
+    private void putMarker(int seat)
+    {
+        SceneObject marker = guiModel.playerOnTurnIndicator;
+        marker.setParent(guiModel.playerInfos[seat].root, keepWorldPose: false);
+        (marker.localPosition, marker.localRotation) = (Vector3.UnitZ * MARKER_FORWARD, Quaternion.Identity);
     }
 
     /// <summary>Draws the eyes to a hand that has one card left.</summary>

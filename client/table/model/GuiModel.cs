@@ -235,7 +235,10 @@ public abstract class GuiModel
         }
         foreach (GuiPlayerInfo plate in playerInfos)
         {
-            plate.root.setActive(!display && plate.place < clientModel.status!.numPlayers);
+            // the hand too: whoever sat there could still be touched
+            bool isShown = !display && plate.place < clientModel.status!.numPlayers;
+            plate.root.setActive(isShown);
+            cardBox(CardBox.PLAYER_CARDS + plate.place)?.root.setActive(isShown);
         }
         int seat = clientModel.ownSeatOnPlace();
         if (seat >= 0)

@@ -22,11 +22,13 @@ public class MissionTimerHandler(ActiveGame activeGame, InQueue inQueue)
 
     public void updateTimer()
     {
-        if (!timerHolder.activeInHierarchy || missionStatus is not { } status || activeGame.guiModel is not { } table)
+        if (!timerHolder.activeInHierarchy || missionStatus is not { } status)
         {
             return;
         }
-        long left = status.mission.missionConstraints.timeLimitWithExtension() * SECOND_MS - table.timer.totalElapsed();
+        // until the table of a new try is there, the clock of the last one is still to be seen
+        long elapsed = activeGame is { clientModel.userHasLeft: false, guiModel: { } table } ? table.timer.totalElapsed() : 0;
+        long left = status.mission.missionConstraints.timeLimitWithExtension() * SECOND_MS - elapsed;
         if (left < 0 && !isTold)
         {
             isTold = true;

@@ -25,10 +25,10 @@ public class LocalMissionCalculators(IEnumerable<LocalObjectiveCalculator> objec
         return status;
     }
 
-    /// <summary>Only the clock of its table knows.</summary>
+    /// <summary>Only the clock of its table knows; that of the last try tells nothing about the next one.</summary>
     private bool isTimeOver(LocalMissionStatus status) =>
         status.mission.missionConstraints is var limits && limits.hasTimeLimit() && !status.completed
-        && activeGame.missionId == status.missionId && activeGame.guiModel is { } table
+        && activeGame.missionId == status.missionId && activeGame is { clientModel.userHasLeft: false, guiModel: { } table }
         && table.timer.totalElapsed() > limits.timeLimitWithExtension() * 1000L;
 
     /// <summary>The mean; none at all while an objective is open.</summary>

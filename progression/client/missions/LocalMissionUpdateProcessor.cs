@@ -12,6 +12,7 @@ public class LocalMissionUpdateProcessor(
     GameNotifications gameNotifications, UiMessages uiMessages, IEnumerable<MissionWatcher> watchers)
 {
     private const int NONE = -1;
+    private const long SECOND_MS = 1000;
 
     /// <summary>Who has come so far is glad of a reminder.</summary>
     private const int FIRST_TO_REMIND_OF = 6;
@@ -170,7 +171,9 @@ public class LocalMissionUpdateProcessor(
 
     private void finished(FinishedMission result)
     {
-        activeGame.guiModel?.timer.stop();
+        // it ran on below whatever lay over the table; who buys more time gets all of it
+        MissionConstraints limits = result.status.mission.missionConstraints;
+        activeGame.guiModel?.timer.stop(limits.hasTimeLimit() ? limits.timeLimitWithExtension() * SECOND_MS + 1 : long.MaxValue);
         menuManager.activate(result.status.mission.isQuest() ? QUEST_RESULT : DAILY_RESULT);
         forWatchers(watcher => watcher.missionFinished(result));
     }

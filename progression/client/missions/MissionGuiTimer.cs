@@ -19,13 +19,8 @@ public class MissionGuiTimer
         }
     }
 
-    public void stop()
-    {
-        if (running)
-        {
-            (running, accumulated) = (false, totalElapsed());
-        }
-    }
+    /// <param name="most">Milliseconds; what is more isn't counted.</param>
+    public void stop(long most = long.MaxValue) => (running, accumulated) = (false, Math.Min(totalElapsed(), most));
 
     /// <summary>A running one goes on.</summary>
     public void reset() => accumulated = 0;

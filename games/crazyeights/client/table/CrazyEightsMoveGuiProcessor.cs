@@ -149,6 +149,8 @@ public class CrazyEightsMoveGuiProcessor : GuiProcessor
         {
             showDraw(move.draws[i], duration, delay);
             delay += i == move.draws.Count - 1 ? duration : Math.Max(duration / 2, SHORTEST_SECONDS);
+            // a card that sets off after the turn has begun couldn't be played
+            delay += CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS * Math.Max(0, move.draws[i].cards.Count - 1);
         }
         if (move.status != null)
         {

@@ -70,7 +70,7 @@ public class SepticaMoveGuiProcessor : GuiProcessor
                 guiModel.playerInfos[taker].animal?.show("Success", SUCCESS_SECONDS);
                 guiModel.playerInfos[1 - taker].animal?.show("Failure", FAILURE_SECONDS);
             }, delay);
-            delay += duration;
+            delay += duration + CardAnimations.ANIMATION_DELAY_BETWEEN_CARDS * move.dealtCards0.Count;
         }
         if (move.status != null)
         {
