@@ -5,6 +5,8 @@ using art;
 using client;
 using engine;
 
+FreedMemory.shareHeaps();
+
 // drawn shapes, files and records hold numbers: they are the same on every machine. Dates follow the language of the game
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 

@@ -20,7 +20,6 @@ public static partial class FreedMemory
     private const int FREE_AT_TOP = -1;
     private const int FREE_AT_TOP_BYTES = 16 << 20;
 
-    /// <summary>Otherwise each thread has one of its own, with its own gaps.</summary>
     private const int MOST_HEAPS = -8;
     private const int HEAPS = 2;
 
@@ -30,14 +29,19 @@ public static partial class FreedMemory
     private static long bytesInUse;
 
     /// <summary>
-    /// First of all: large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
+    /// First of all, since Linux asks only once how many heaps there may be. Otherwise each thread has one of its own, with its
+    /// own gaps.
+    /// </summary>
+    public static void shareHeaps() => onLinux(() => mallopt(MOST_HEAPS, HEAPS));
+
+    /// <summary>
+    /// Large blocks outside the managed heap go back as soon as they are free. Otherwise Linux takes the limit
     /// up with every larger block, and keeps the blocks below it.
     /// </summary>
     public static void giveBackLargeBlocks()
     {
         onLinux(() => mallopt(LARGE_BLOCK, LARGE_BLOCK_BYTES));
         onLinux(() => mallopt(FREE_AT_TOP, FREE_AT_TOP_BYTES));
-        onLinux(() => mallopt(MOST_HEAPS, HEAPS));
     }
 
     /// <summary>Empties the managed heap of what the workers have left there, if that is much. Not for the main thread.</summary>

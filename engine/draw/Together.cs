@@ -6,7 +6,7 @@ namespace engine;
 /// </summary>
 public sealed class Together : Component
 {
-    private const double KEPT_SECONDS = 15;
+    private const double KEPT_SECONDS = 8;
 
     private static readonly List<Together> ALL = [];
 
