@@ -136,6 +136,7 @@ public class QuestRoadMenu(
     private void activateQuestRoadMenu(string questName)
     {
         closeStartMenu();
+        roadMenuHandler.setTimer(0);
         isLoaded = false;
         spinnerManager.startWhile(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
             () => isOpen && !startMissionMenu.isOpen && Workshop.isBusy && !questController.isShown);
