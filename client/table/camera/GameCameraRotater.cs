@@ -13,6 +13,9 @@ public class GameCameraRotater(MainCamera mainCamera, CameraAnimations cameraAni
     /// <summary>From farther away the camera would come into the trees: it swings this many degrees to both sides.</summary>
     private const float SWING = 45;
 
+    /// <summary>The part of the way out of the trees that is left each tick shrinks by one in so many.</summary>
+    private const float STEPS_BACK = 10;
+
     private static readonly (float angle, float distance) UPRIGHT = (25, 125);
     private static readonly (float angle, float distance) LYING = (20, 75);
 
@@ -43,10 +46,13 @@ public class GameCameraRotater(MainCamera mainCamera, CameraAnimations cameraAni
     private float nextTurn(GuiModel shown)
     {
         float turned = MathF.IEEERemainder(mainCamera.playerAngle - shown.freeSide, FULL_TURN);
+        float back = 0;
         if ((shown.isPortrait || mainCamera.distance > LYING.distance) && Math.Abs(turned) > SWING)
         {
             turn = -Math.Sign(turned) * DEGREES_PER_TICK;
+            // coming from another table it may start among the trees
+            back = (Math.Sign(turned) * SWING - turned) / STEPS_BACK;
         }
-        return (mainCamera.playerAngle + turn + FULL_TURN) % FULL_TURN;
+        return (mainCamera.playerAngle + turn + back + FULL_TURN) % FULL_TURN;
     }
 }
