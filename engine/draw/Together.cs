@@ -13,6 +13,9 @@ public sealed class Together : Component
     private bool wasReady;
     private double seenAt;
 
+    /// <summary>Such as a road: it goes as soon as the player looks at another one, which needs its room.</summary>
+    public bool isLarge { get; init; }
+
     /// <summary>Asked for whenever a camera looks there.</summary>
     internal bool isReady
     {
@@ -23,7 +26,8 @@ public sealed class Together : Component
         }
     }
 
-    internal bool isLeft => seenAt < Application.seconds - KEPT_SECONDS;
+    internal bool isLeft =>
+        seenAt < Application.seconds - KEPT_SECONDS || (isLarge && ALL.Exists(other => other.isLarge && other.seenAt > seenAt));
 
     /// <summary>True once for each that the player has left.</summary>
     internal static bool leaveOld()

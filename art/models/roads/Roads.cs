@@ -67,7 +67,7 @@ internal static class Roads
             sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true,
             haze = Tint.of(style.sky.horizon, 1),
         });
-        road.add(new Together());
+        road.add(new Together { isLarge = true });
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
         string pictures = PICTURES + style.name;
         new SceneObject("sky", road) { localPosition = new Vector3(0, 0, plan.end / 2) }

@@ -17,6 +17,9 @@ internal static class StandPictures
 
     private const string FOLDER = "quest/standpoints/";
 
+    /// <summary>Of the stand in front.</summary>
+    private const float SHOWN_UNITS = 330;
+
     public static readonly Material LOCKED = sticker(FOLDER + "quest_locked_m");
     public static readonly Material STAR_INACTIVE = sticker(FOLDER + "quest_star_inactive");
 
@@ -31,7 +34,12 @@ internal static class StandPictures
         (FOLDER + "quest_star_inactive", () => star(0x6A5C88, 0x7C6E9A, 0x35264E)),
     ];
 
-    private static Material sticker(string path) => Look.pictured(path, isLit: false, isTransparent: true);
+    private static Material sticker(string path)
+    {
+        Material sticker = Look.pictured(path, isLit: false, isTransparent: true);
+        sticker.mainTexture!.shownUnits = SHOWN_UNITS;
+        return sticker;
+    }
 
     private static SKBitmap card(uint top, uint bottom, uint border, Action<SKCanvas> sign, bool glows = false) => Brush.paint(WIDTH, HEIGHT, canvas =>
     {

@@ -14,6 +14,7 @@ public class GameOverHandler(
     private SceneObject panel = null!;
     private SceneObject rewards = null!;
     private int ownPlace;
+    private int shownPlace;
     private int uncollected;
 
     public void initialize(SceneObject gameOver)
@@ -33,7 +34,7 @@ public class GameOverHandler(
     {
         panel.setText("claim_button", Loc.t("common.claim"));
         panel.setText("share_button", Loc.t("common.share"));
-        panel.setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", ownPlace));
+        panel.setText("game_over_text", ownPlace == 1 ? Loc.t("game_menu.you_are_the_winner") : Loc.t("game_menu.game_over", shownPlace));
     }
 
     /// <summary>The place in the match, 1 for the winner; 0 hides the panel.</summary>
@@ -45,11 +46,24 @@ public class GameOverHandler(
         {
             return;
         }
+        shownPlace = activeGame.clientModel?.status is { } status ? shared(place, status.result) : place;
         localize();
         uncollected = place == 1 && activeGame.clientModel is { } table ? matchReward.coins(table) : 0;
         EngineUtil.findObject(panel, "cup").setActive(place == 1);
         rewards.setActive(uncollected > 0);
         rewards.setText("num_coins", $"{uncollected} x");
+    }
+
+    /// <summary>Equal points share the better place, but not the victory.</summary>
+    private static int shared(int place, CardModelResult result)
+    {
+        while (place > 2 && place <= result.numTeams() && pointsOn(place - 1) == pointsOn(place))
+        {
+            place--;
+        }
+        return place;
+
+        int pointsOn(int other) => result.teamTotalPoints(result.teamOnPosition(other - 1));
     }
 
     /// <summary>The winner's coins fly to the counter.</summary>

@@ -16,6 +16,9 @@ public class UserInfoService(
     /// <summary>How the address's ":" travels.</summary>
     private const string COLON = "___";
 
+    /// <summary>At the table and on the podium; menus paint their own.</summary>
+    private const float SHOWN_UNITS = 200;
+
     private static readonly string[] BUILT_IN = ["avatar", "default", "character"];
 
     /// <summary>On a menu's object with the images "avatar" and "frame".</summary>
@@ -32,11 +35,11 @@ public class UserInfoService(
 
     public Texture findUserImageTexture(string image)
     {
-        if (Array.Exists(BUILT_IN, image.StartsWith))
-        {
-            return Resources.texture(Resources.hasTexture("avatars/" + image) ? "avatars/" + image : DEFAULT);
-        }
-        return Resources.texture(findDownload(image) is { } download && imageRepository.has(image, download) ? image : DEFAULT);
+        bool isThere = Array.Exists(BUILT_IN, image.StartsWith) ? Resources.hasTexture(image = "avatars/" + image)
+            : findDownload(image) is { } download && imageRepository.has(image, download);
+        Texture picture = Resources.texture(isThere ? image : DEFAULT);
+        picture.shownUnits = SHOWN_UNITS;
+        return picture;
     }
 
     /// <summary>Null for an id of no known form.</summary>

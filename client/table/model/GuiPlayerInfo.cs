@@ -19,9 +19,10 @@ public class GuiPlayerInfo
     private const float PET_FARTHER = 0.5f;
 
     private static readonly Pose PORTRAIT_TO_PLAYER = new(new Vector3(-8.6f, 4.4f, 1.6f), Euler.toRotation(new Vector3(48, 180, 0)));
+    private static readonly Pose PET_TO_PLAYER = new(GuiAnimal.DEFAULT_POSITION, Euler.toRotation(new Vector3(0, 200, 0)));
+
     /// <summary>On a wide screen the own hand covers the near half of the mat, and the more of it the steeper the camera looks down.</summary>
-    private static readonly Vector3 PET_ABOVE_HAND = new(4, 0, -6.5f);
-    private static readonly Quaternion PET_TO_PLAYER = Euler.toRotation(new Vector3(0, 200, 0));
+    private static readonly Pose PET_ABOVE_HAND = new(new Vector3(-7, 0, -6.5f), Euler.toRotation(new Vector3(0, 160, 0)));
 
     private static readonly Color USED = Color.parse("#4B6F78");
 
@@ -136,7 +137,9 @@ public class GuiPlayerInfo
     /// <summary>At the own seat portrait and pet look at the player, not across the table. On a wide screen the hand covers the portrait.</summary>
     public void turnToPlayer(bool own, bool isUpright, float cameraAngle)
     {
-        Pose home = own ? new(isUpright ? GuiAnimal.DEFAULT_POSITION : PET_ABOVE_HAND + new Vector3(0, 0, cameraAngle * PET_FARTHER), PET_TO_PLAYER) : new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity);
+        Pose home = !own ? new(GuiAnimal.DEFAULT_POSITION, Quaternion.Identity)
+            : isUpright ? PET_TO_PLAYER
+            : PET_ABOVE_HAND with { position = PET_ABOVE_HAND.position + new Vector3(0, 0, cameraAngle * PET_FARTHER) };
         arrange(own ? PORTRAIT_TO_PLAYER : portraitAcrossTable, home);
         portrait.setActive(!own || isUpright);
     }

@@ -16,6 +16,7 @@ public class CrazyEightsGuiModel : GuiModel
     private const float PILE_LEAN = 10;
     private const float LEAN_SECONDS = 0.2f;
     private const float STOCK_DISTANCE = 18;
+    private const float SURFACE_UNITS = 300;
     private const float ARROWS_HEIGHT = 1.5f;
     private const float STACKED_CARDS_HEIGHT = 6.5f;
     private const float STACKED_CARDS_SWING_SECONDS = 3;
@@ -124,8 +125,9 @@ public class CrazyEightsGuiModel : GuiModel
             return;
         }
         shownColor = color;
-        EngineUtil.findObject(surface, "surface").get<MeshRenderer>()!.material.mainTexture =
-            Resources.texture($"{FOLDER}color_surface/color_surface_{color}");
+        Texture picture = Resources.texture($"{FOLDER}color_surface/color_surface_{color}");
+        picture.shownUnits = SURFACE_UNITS;
+        EngineUtil.findObject(surface, "surface").get<MeshRenderer>()!.material.mainTexture = picture;
         foreach (SceneObject arrow in arrows)
         {
             arrow.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture($"{FOLDER}direction_arrow/direction_arrow_{color}");
