@@ -54,7 +54,9 @@ internal static class Podium
 
     public static SceneObject build()
     {
-        SceneObject podium = new SceneObject("podium").show(STAGE, Look.pictured("table/podium/stage"));
+        Material carpet = Look.pictured("table/podium/stage");
+        carpet.unpainted = Tint.of(0xC62E4C, 1);
+        SceneObject podium = new SceneObject("podium").show(STAGE, carpet);
         new SceneObject("rim", podium).show(RIM);
         new SceneObject("snapshot_camera", podium) { localPosition = new Vector3(0, 9, -19), localEuler = new Vector3(12, 0, 0) }
             .add(new Camera { enabled = false, clearColor = Color.parse("#4A2E96") });

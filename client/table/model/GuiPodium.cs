@@ -51,6 +51,8 @@ public class GuiPodium
     {
         confetti.stop();
         root.setActive(false);
+        // seen for seconds in a whole match
+        root.get<MeshRenderer>()!.material.mainTexture!.giveBack();
     }
 
     public void display(ClientModel model)

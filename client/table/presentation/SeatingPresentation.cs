@@ -221,7 +221,10 @@ public class SeatingPresentation
         {
             if (!guiModel.table.isDestroyed)
             {
-                SceneView.prepare(guiModel.table);
+                foreach (SceneObject part in guiModel.table.children.Where(part => part != guiModel.podium.root))
+                {
+                    SceneView.prepare(part);
+                }
                 guiModel.prepareFaces();
             }
         });
