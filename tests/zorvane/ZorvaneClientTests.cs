@@ -282,8 +282,9 @@ public sealed class ZorvaneClientTests : IDisposable
         int cards = table!.bottomCards().size();
         app.get<InQueue>()!.post(GameMovesProcedureMessage.dropCard(card.hash));
         app.waitFor(() => table.bottomCards().size() < cards);
-        app.waitFor(() => !table.speculatedMoves.hasMove()
-            && (playable.Count > 0 || app.get<MenuManager>()!.activeMenu == "quest_finished_menu"));
+        // the server's answer comes in two steps
+        bool isAnswered() => !table.speculatedMoves.hasMove() && ((ZorvaneStatus)table.status!).lastPlayedPlace == table.findCardPlace(card.hash);
+        app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_finished_menu" || (isAnswered() && playable.Count > 0));
     }
 
     private void press(string button)
