@@ -104,24 +104,25 @@ internal sealed class Shape(int corners = 0)
     /// <summary>Some of the triangles, as they are seen from this place.</summary>
     public MeshData only(int[] chosen, Vector3 place)
     {
-        // few triangles share a corner
-        int most = chosen.Length * 3;
-        var numbers = new Dictionary<int, int>(most);
-        var corners = new List<int>(most);
-        var own = new List<int>(most);
-        foreach (int triangle in chosen)
+        var own = new int[chosen.Length * 3];
+        for (int k = 0; k < chosen.Length; k++)
         {
-            foreach (int corner in CollectionsMarshal.AsSpan(triangles).Slice(triangle * 3, 3))
+            triangles.CopyTo(chosen[k] * 3, own, k * 3, 3);
+        }
+        // a dictionary of the corners would take more than all the rest
+        int[] corners = [.. own];
+        Array.Sort(corners);
+        int count = 0;
+        foreach (int corner in corners)
+        {
+            if (count == 0 || corners[count - 1] != corner)
             {
-                if (numbers.TryAdd(corner, corners.Count))
-                {
-                    corners.Add(corner);
-                }
-                own.Add(numbers[corner]);
+                corners[count++] = corner;
             }
         }
-        return new MeshData([.. corners.Select(at => positions[at] - place)], [.. corners.Select(at => normals[at])],
-            [.. corners.Select(at => colors[at])], [], [.. own]);
+        Array.Resize(ref corners, count);
+        return new MeshData(Array.ConvertAll(corners, at => positions[at] - place), Array.ConvertAll(corners, at => normals[at]),
+            Array.ConvertAll(corners, at => colors[at]), [], Array.ConvertAll(own, at => Array.BinarySearch(corners, at)));
     }
 
     /// <summary>Where the corners of all triangles fall, three by three.</summary>
