@@ -35,9 +35,10 @@ public class UserInfoService(
 
     public Texture findUserImageTexture(string image)
     {
-        bool isThere = Array.Exists(BUILT_IN, image.StartsWith) ? Resources.hasTexture(image = "avatars/" + image)
-            : findDownload(image) is { } download && imageRepository.has(image, download);
-        Texture picture = Resources.texture(isThere ? image : DEFAULT);
+        bool isBuiltIn = Array.Exists(BUILT_IN, image.StartsWith);
+        string path = isBuiltIn ? "avatars/" + image : image;
+        bool isThere = isBuiltIn ? Resources.hasTexture(path) : findDownload(image) is { } download && imageRepository.has(image, download);
+        Texture picture = Resources.texture(isThere ? path : DEFAULT);
         picture.shownUnits = SHOWN_UNITS;
         return picture;
     }
