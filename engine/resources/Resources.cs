@@ -31,6 +31,14 @@ public static class Resources
         return texture;
     }
 
+    /// <summary>One that is never seen higher than this.</summary>
+    public static Texture texture(string path, float shownUnits)
+    {
+        Texture picture = texture(path);
+        picture.shownUnits = shownUnits;
+        return picture;
+    }
+
     /// <summary>
     /// Paints slow pictures one after the other, while the player does other things. They are kept for whoever shows them,
     /// now or after the next start.

@@ -38,9 +38,7 @@ public class UserInfoService(
         bool isBuiltIn = Array.Exists(BUILT_IN, image.StartsWith);
         string path = isBuiltIn ? "avatars/" + image : image;
         bool isThere = isBuiltIn ? Resources.hasTexture(path) : findDownload(image) is { } download && imageRepository.has(image, download);
-        Texture picture = Resources.texture(isThere ? path : DEFAULT);
-        picture.shownUnits = SHOWN_UNITS;
-        return picture;
+        return Resources.texture(isThere ? path : DEFAULT, SHOWN_UNITS);
     }
 
     /// <summary>Null for an id of no known form.</summary>

@@ -35,12 +35,7 @@ public class GuiCard
     }
 
     /// <summary>A face or a back, as fine as it can be seen on the table.</summary>
-    public static Texture picture(string path)
-    {
-        Texture picture = Resources.texture(path);
-        picture.shownUnits = SHOWN_UNITS;
-        return picture;
-    }
+    public static Texture picture(string path) => Resources.texture(path, SHOWN_UNITS);
 
     public SceneObject root { get; }
 

@@ -221,6 +221,7 @@ public class SeatingPresentation
         {
             if (!guiModel.table.isDestroyed)
             {
+                // the podium is seen for seconds in a whole match, and painted then
                 foreach (SceneObject part in guiModel.table.children.Where(part => part != guiModel.podium.root))
                 {
                     SceneView.prepare(part);

@@ -125,9 +125,8 @@ public class CrazyEightsGuiModel : GuiModel
             return;
         }
         shownColor = color;
-        Texture picture = Resources.texture($"{FOLDER}color_surface/color_surface_{color}");
-        picture.shownUnits = SURFACE_UNITS;
-        EngineUtil.findObject(surface, "surface").get<MeshRenderer>()!.material.mainTexture = picture;
+        EngineUtil.findObject(surface, "surface").get<MeshRenderer>()!.material.mainTexture =
+            Resources.texture($"{FOLDER}color_surface/color_surface_{color}", SURFACE_UNITS);
         foreach (SceneObject arrow in arrows)
         {
             arrow.getBelow<MeshRenderer>()!.material.mainTexture = Resources.texture($"{FOLDER}direction_arrow/direction_arrow_{color}");
