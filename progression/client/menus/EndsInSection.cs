@@ -14,6 +14,7 @@ public class EndsInSection(SceneObject menu, long visibleMs, string? over = null
     public void show(long left)
     {
         section.setActive(left < visibleMs && (left > 0 || over != null));
+        EngineUtil.findObject(section, "ends_in_text").setActive(left > 0);
         section.setText("time", left <= 0 && over != null ? Loc.t(over) : RemainingTime.text(left));
     }
 }
