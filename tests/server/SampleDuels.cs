@@ -3,7 +3,10 @@ using zorvane;
 
 namespace tests;
 
-/// <summary>Duels against the computer: a game at a table of its own, and its prize.</summary>
+/// <summary>
+/// Duels: a game at a table of its own, and its prize. Whoever enters the same club while others are being looked for plays
+/// against them, the rest is the computer's.
+/// </summary>
 public class SampleDuels(SamplePeer peer)
 {
     private const int LOOKING_MS = 200;
@@ -17,6 +20,9 @@ public class SampleDuels(SamplePeer peer)
         club(11, 0, "spades", 10, [20], teamMode: "2vs2"), club(12, 0, "septica", 10, [20], users: 2, seats: 2),
         club(9, 0, ZorvaneModelConfig.TYPE, 10, [20], users: 2, seats: 1), club(10, 1100, ZorvaneModelConfig.TYPE, 50, [100], users: 2, seats: 1),
     ];
+
+    /// <summary>Who has entered, by the club, until the game begins. Guards itself.</summary>
+    private readonly Dictionary<int, List<int>> waiting = [];
 
     private int lastDuel;
 
@@ -32,7 +38,7 @@ public class SampleDuels(SamplePeer peer)
         {
             if (Array.Find(CLUBS, club => club.id == ((JoinClubDuelMsg)request).clubId) is { } club)
             {
-                new Thread(() => hold(club, user)) { IsBackground = true }.Start();
+                enter(club, user);
             }
         };
         requests[ExitDuelMsg.TYPE] = (_, _) => { };
@@ -44,22 +50,53 @@ public class SampleDuels(SamplePeer peer)
         teamMode = teamMode ?? (gameType == "crazy_2vs2" ? "2vs2" : "solo"),
     };
 
-    private void hold(DuelClub club, int commId)
+    private void enter(DuelClub club, int commId)
+    {
+        lock (waiting)
+        {
+            if (waiting.TryGetValue(club.id, out List<int>? players) && players.Count < club.numPlayers)
+            {
+                players.Add(commId);
+                return;
+            }
+            waiting[club.id] = players = [commId];
+            new Thread(() => hold(club, players)) { IsBackground = true }.Start();
+        }
+    }
+
+    private void hold(DuelClub club, List<int> players)
     {
         int duel = Interlocked.Increment(ref lastDuel);
-        List<ClientUser> users = [peer.user(commId), .. SamplePeople.ALL[1..club.numUsers]];
         for (int found = 1; found <= club.numUsers; found++)
         {
-            peer.send(new MatchedUsersDuelMsg { duelId = duel, users = users[..found] }, commId);
+            match(found);
             Thread.Sleep(peer.matchingMillis);
         }
+        lock (waiting)
+        {
+            waiting.Remove(club.id);
+        }
+        List<ClientUser> users = match(club.numUsers);
         CardServerGame table = peer.games.createFixedGame(club.gameType, "", club.numPlayers, ServerGameLifecycleParams.ON_REQUEST, club.teamMode)!;
         int room = table.model.id;
-        peer.play(new JoinMove { gameId = room, duelId = duel }, commId);
-        peer.play(new SeatOnPlaceMove { gameId = room }, commId);
-        if ((table is ZorvaneServerGame puzzle ? new SamplePuzzleDuel(peer, puzzle, duel, commId).play() : play(table, commId)) is { } points)
+        for (int seat = 0; seat < players.Count; seat++)
         {
-            peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, points) }, peer.connectionOf(users[0]));
+            peer.play(new JoinMove { gameId = room, duelId = duel }, players[seat]);
+            peer.play(new SeatOnPlaceMove { gameId = room, place = seat }, players[seat]);
+        }
+        if ((table is ZorvaneServerGame puzzle ? new SamplePuzzleDuel(peer, puzzle, duel, players[0]).play() : play(table, players[0])) is { } points)
+        {
+            users[..players.Count].ForEach(user => peer.send(new DuelWinnerMsg { duelId = duel, winners = rank(club, users, points) }, peer.connectionOf(user)));
+        }
+
+        List<ClientUser> match(int found)
+        {
+            lock (waiting)
+            {
+                List<ClientUser> matched = [.. players.Select(peer.user).Concat(SamplePeople.ALL[1..]).Take(Math.Max(found, players.Count))];
+                players.ForEach(player => peer.send(new MatchedUsersDuelMsg { duelId = duel, users = matched }, player));
+                return matched;
+            }
         }
     }
 

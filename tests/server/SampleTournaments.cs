@@ -22,6 +22,7 @@ public class SampleTournaments(SamplePeer peer)
         (FINISHED, 1, 301, "crazy_eights", 4, -60 * MINUTE_MS), (5, 0, 301, "crazy_eights", 2, 3000 * MINUTE_MS),
     ];
 
+    private readonly long startedAt = Environment.TickCount64;
     private readonly ConcurrentDictionary<(int tournament, string player), int> points = [];
 
     /// <summary>By their ids, with their tournaments.</summary>
@@ -46,10 +47,12 @@ public class SampleTournaments(SamplePeer peer)
         question.tournaments = [.. TOURNAMENTS.Where(tournament => tournament.duration == question.durationType).Select(tournament => new TournamentState
         {
             tournamentId = tournament.id, tournamentType = tournament.type, gameType = tournament.gameType, numPlayers = tournament.players,
-            expiresIn = tournament.endsIn, parameters = ["3"],
+            expiresIn = millisLeft(tournament.id), parameters = ["3"],
         })];
         peer.send(question, commId);
     }
+
+    private int millisLeft(int id) => Array.Find(TOURNAMENTS, tournament => tournament.id == id).endsIn - (int)(Environment.TickCount64 - startedAt);
 
     private void join(Message request, int commId)
     {
@@ -61,7 +64,7 @@ public class SampleTournaments(SamplePeer peer)
             seat(last.table, id, commId);
             return;
         }
-        if (Array.Find(TOURNAMENTS, tournament => tournament.id == id && tournament.endsIn > 0) is not { gameType: { } gameType } tournament
+        if (Array.Find(TOURNAMENTS, tournament => tournament.id == id && millisLeft(id) > 0) is not { gameType: { } gameType } tournament
             || peer.games.createFixedGame(gameType, TableNames.MISSION, tournament.players, ServerGameLifecycleParams.ON_REQUEST) is not { } table)
         {
             peer.send(new ResultMessage(ResultCode.ERROR, request.uuid), commId);
@@ -95,7 +98,7 @@ public class SampleTournaments(SamplePeer peer)
         {
             if (table.model.status().gameStatus == CardStatus.FINISHED)
             {
-                if (table.model.users.size() == 0)
+                if (table.model.users.size() == 0 || millisLeft(id) <= 0)
                 {
                     return;
                 }
@@ -112,10 +115,10 @@ public class SampleTournaments(SamplePeer peer)
     private void tellResult(int id, int commId)
     {
         List<TournamentUserStatus> ranking = [.. this.ranking(id, commId)];
+        TournamentPosition? own = ranking.Find(entry => entry.userUUID == peer.user(commId).uuid)?.missionPosition;
         peer.send(new TournamentResultUpdateMsg
         {
-            missionId = id, rewardCoins = id == FINISHED ? PRIZE : 0,
-            tournamentPosition = ranking.Find(entry => entry.userUUID == peer.user(commId).uuid)?.missionPosition ?? new(),
+            missionId = id, rewardCoins = own != null && millisLeft(id) <= 0 ? PRIZE : 0, tournamentPosition = own ?? new(),
         }, commId);
         peer.send(new TournamentLeadersMsg { missionId = id, leaders = ranking[..Math.Min(LEADERS, ranking.Count)] }, commId);
     }
