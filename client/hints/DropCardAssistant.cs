@@ -1,5 +1,3 @@
-using engine;
-
 namespace client;
 
 /// <summary>Drags the card that a strong player would play, until the player has played one himself.</summary>
