@@ -8,7 +8,7 @@ public class SepticaClientModelUtil : ClientModelUtil
 {
     private const string SUITS = "DCHS";
 
-    private static readonly CardSet DECK = deck();
+    private static readonly CardSet DECK = CardSet.of(SepticaModelUtil.loadCards);
 
     protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
 
@@ -28,11 +28,4 @@ public class SepticaClientModelUtil : ClientModelUtil
     {
         SepticaModelUtil.TEN => 15, SepticaModelUtil.ACE => 16, SepticaModelUtil.SEVEN => 17, _ => known.number,
     }, SUITS.IndexOf(known.suit));
-
-    private static CardSet deck()
-    {
-        var deck = new CardSet();
-        SepticaModelUtil.loadCards(deck);
-        return deck;
-    }
 }

@@ -8,7 +8,7 @@ public class SpadesClientModelUtil : ClientModelUtil
 {
     private const string SUITS = "DCHS";
 
-    private static readonly CardSet DECK = deck();
+    private static readonly CardSet DECK = CardSet.of(SpadesModelUtil.loadCards);
 
     protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
 
@@ -26,11 +26,4 @@ public class SpadesClientModelUtil : ClientModelUtil
 
     private static (int suit, int strength) rank(string card) =>
         DECK.deserializeCard(card) is { } known ? (SUITS.IndexOf(known.suit), SpadesModelUtil.strength(known)) : (-1, 0);
-
-    private static CardSet deck()
-    {
-        var deck = new CardSet();
-        SpadesModelUtil.loadCards(deck);
-        return deck;
-    }
 }
