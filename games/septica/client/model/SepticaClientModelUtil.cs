@@ -10,8 +10,6 @@ public class SepticaClientModelUtil : ClientModelUtil
 
     private static readonly CardSet DECK = CardSet.of(SepticaModelUtil.loadCards);
 
-    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
-
     public static IEnumerable<string> allCards => DECK.cards().Select(card => card.hash);
 
     /// <summary>The cards as the rules know them, without hidden ones.</summary>
@@ -24,7 +22,7 @@ public class SepticaClientModelUtil : ClientModelUtil
         return SepticaGameUtil.validMoves(parse(table.playerCards(seat)), SepticaGameUtil.canDoNotPlay(trick.Count) ? trick[0] : null);
     }
 
-    private static (int number, int suit) rank(string card) => DECK.deserializeCard(card) is not { } known ? (0, 0) : (known.number switch
+    protected override (int, int) rank(string card) => DECK.deserializeCard(card) is not { } known ? (0, 0) : (known.number switch
     {
         SepticaModelUtil.TEN => 15, SepticaModelUtil.ACE => 16, SepticaModelUtil.SEVEN => 17, _ => known.number,
     }, SUITS.IndexOf(known.suit));

@@ -1,6 +1,5 @@
 using System.Numerics;
 using core;
-using engine;
 using septica;
 
 namespace client;
