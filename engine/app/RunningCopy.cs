@@ -123,6 +123,8 @@ public sealed class RunningCopy : IDisposable
         await caller.ReadExactlyAsync(text, patience.Token).ConfigureAwait(false);
         links.Enqueue(Encoding.UTF8.GetString(text));
         await caller.WriteAsync((byte[])[TAKEN], patience.Token).ConfigureAwait(false);
+        // until he has read it and left: Windows throws away what still lies in a pipe that is closed
+        _ = await caller.ReadAsync(new byte[1], patience.Token).ConfigureAwait(false);
     }
 
     private void comeToFront()
