@@ -127,7 +127,8 @@ public class MultiplayerPublicGamesSubMenu(
 
     private void show(SceneObject row, GameInfo room)
     {
-        bool hasTeams = games.typeOf(room.gameType)?.isForTeams() == true;
+        // the list doesn't name a variant
+        bool hasTeams = games.typeOf(room.gameType)?.isForTeams("") == true;
         int seats = Math.Clamp(room.numPlayers, FEWEST_SEATS, MOST_SEATS);
         row.setText("mode", Loc.t(hasTeams ? "common.team" : "common.solo"));
         row.setText("game_name", $"# {room.id}");
