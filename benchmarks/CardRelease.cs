@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using app;
-using art;
 using client;
 using engine;
 

@@ -15,8 +15,7 @@ public class TablanetTakes : Reference
 
     public TablanetTakes()
     {
-        var deck = new CardSet();
-        TablanetModelUtil.loadCards(deck);
+        CardSet deck = CardSet.of(TablanetModelUtil.loadCards);
         king = deck.deserializeCard("H14")!;
         open = [.. deck.cards().Where(card => card.suit != king.suit).OrderBy(card => card.number).Take(OPEN_CARDS)];
         hand = [.. deck.cards().Where(card => card.suit == king.suit).TakeLast(HAND)];

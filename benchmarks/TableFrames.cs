@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using app;
-using art;
 using client;
 using engine;
 using static Raylib_cs.Raylib;

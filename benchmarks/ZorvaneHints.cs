@@ -16,8 +16,7 @@ public static class ZorvaneHints
     /// <returns>Every hint came in time, and all that were not cut short were right.</returns>
     public static bool measure(int positions)
     {
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         var random = new Random(1);
         var times = new List<double>();
         (int cutShort, int compared, int wrong) = (0, 0, 0);

@@ -6,7 +6,7 @@ public sealed class Signal
     private readonly Signal<bool> inner = new();
 
     public void add(Action listener) => inner.add(listener, _ => listener());
-    public void remove(Action listener) => inner.removeKey(listener);
+    public void remove(Action listener) => inner.remove(listener);
     public void removeAll() => inner.removeAll();
     public void invoke() => inner.invoke(true);
 }
@@ -17,7 +17,6 @@ public sealed class Signal<T>
     private (object key, Action<T> call)[] listeners = [];
 
     public void add(Action<T> listener) => add(listener, listener);
-    public void remove(Action<T> listener) => removeKey(listener);
     public void removeAll() => listeners = [];
 
     public void invoke(T value)
@@ -38,7 +37,7 @@ public sealed class Signal<T>
 
     internal void add(object key, Action<T> call) => listeners = [.. listeners, (key, call)];
 
-    internal void removeKey(object key)
+    internal void remove(object key)
     {
         int index = Array.FindIndex(listeners, listener => listener.key.Equals(key));
         if (index >= 0)

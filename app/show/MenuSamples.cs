@@ -19,6 +19,9 @@ public record MenuSample(string name)
     /// <summary>About the others at the table: a game without opponents doesn't have it.</summary>
     public bool needsOpponents { get; init; }
 
+    /// <summary>A game that is always played by the same number of people doesn't have it.</summary>
+    public bool needsChoiceOfPlayers { get; init; }
+
     /// <summary>What a server or another menu would have told before.</summary>
     public Action? before { get; init; }
 
@@ -137,7 +140,7 @@ public static class MenuSamples
         },
         new("game_menu") { isAtTable = true },
         new("game_menu/mission") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
-        new("game_menu/players") { isAtTable = true, needsOpponents = true, after = () => press("game_menu", "num_players") },
+        new("game_menu/players") { isAtTable = true, needsChoiceOfPlayers = true, after = () => press("game_menu", "num_players") },
         new("game_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("score_menu") { isAtTable = true, needsOpponents = true },
         new("score_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },

@@ -16,6 +16,10 @@ internal static class Brush
         return bitmap;
     }
 
+    /// <summary>A square picture; its middle is the canvas's 0.</summary>
+    public static SKBitmap centered(float size, Action<SKCanvas> draw, float pixels = 1) =>
+        paint(size, size, canvas => canvas.at(size / 2, size / 2, 1, 0, () => draw(canvas)), pixels);
+
     public static SKPath shape(string data) => SKPath.ParseSvgPathData(data);
 
     public static SKPath box(float x, float y, float width, float height, float rounding)

@@ -1,30 +1,15 @@
-using engine;
-
 namespace client;
 
 /// <summary>Drags the card that a strong player would play, until the player has played one himself.</summary>
 public class DropCardAssistant(GameConfig edition, AssistantServices services, HintPanel panel, TableHand hand, OwnTurn turn)
     : WorldSpaceAssistant(edition.mainGame + "_drop_card", services, panel, hand)
 {
-    /// <summary>From the middle of the table: behind it, so that the text hides neither the pile nor a player.</summary>
-    private const float ABOVE = 330;
-
     protected override long waitBeforeDisplay() => 2000;
 
     protected override bool available() =>
         !used && !services.userActions.hasUserTakenAction(name) && turn.hasValidDrop && services.userJourney.isAtTable;
 
-    protected override long display()
-    {
-        if (turn.bestCard() is not { } best || activeGame.guiModel is not { } shown
-            || shown.playerCards(activeGame.seatOnPlace).findCardByHash(best) is not { } card)
-        {
-            return 0;
-        }
-        hand.dropCard(card.root);
-        describe(shown.table, ABOVE, Loc.t("assistant.throw_card"));
-        return 4000;
-    }
+    protected override long display() => dropOwnCard(turn.bestCard(), Loc.t("assistant.throw_card")) ? 4000 : 0;
 }
 
 /// <summary>What this hint must know of the player's own turn; each game has its own.</summary>

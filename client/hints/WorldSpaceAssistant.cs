@@ -6,6 +6,9 @@ namespace client;
 /// <summary>A hint that touches something on the table.</summary>
 public abstract class WorldSpaceAssistant(string name, AssistantServices services, HintPanel panel, TableHand hand) : Assistant(name, services)
 {
+    /// <summary>From the middle of the table: behind it, so that the text hides neither the pile nor a player.</summary>
+    private const float ABOVE_TABLE = 330;
+
     protected TableHand hand { get; } = hand;
 
     protected override void setActive(bool active)
@@ -15,6 +18,19 @@ public abstract class WorldSpaceAssistant(string name, AssistantServices service
         {
             hand.remove();
         }
+    }
+
+    /// <summary>Drags a card of the player's own to the table. False when he doesn't hold it.</summary>
+    protected bool dropOwnCard(string? card, string text)
+    {
+        if (card == null || activeGame.guiModel is not { } shown
+            || shown.playerCards(activeGame.seatOnPlace).findCardByHash(card) is not { } held)
+        {
+            return false;
+        }
+        hand.dropCard(held.root);
+        describe(shown.table, ABOVE_TABLE, text);
+        return true;
     }
 
     /// <param name="above">Canvas units between the thing and the middle of the bubble.</param>

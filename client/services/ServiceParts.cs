@@ -1,4 +1,3 @@
-using core;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
 

@@ -1,4 +1,3 @@
-using core;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace client;

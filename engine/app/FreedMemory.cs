@@ -10,6 +10,9 @@ public static partial class FreedMemory
     /// <summary>Making art leaves large arrays behind. Less than this isn't worth the pause.</summary>
     private const long MUCH_BYTES = 16 << 20;
 
+    /// <summary>The same in the middle of making something large, when memory is short.</summary>
+    private const long MORE_BYTES = 8 << 20;
+
     private const int LARGE_BLOCK = -3;
     private const int LARGE_BLOCK_BYTES = 128 << 10;
 
@@ -50,7 +53,7 @@ public static partial class FreedMemory
     {
         lock (COLLECTING)
         {
-            if (GC.GetTotalMemory(false) < MUCH_BYTES + (isFinished ? 0 : bytesInUse))
+            if (GC.GetTotalMemory(false) < (isFinished ? MUCH_BYTES : Math.Max(MUCH_BYTES, bytesInUse + MORE_BYTES)))
             {
                 return;
             }

@@ -32,7 +32,7 @@ public static class GameWindow
         (Key.CONTROL, OperatingSystem.IsMacOS()
             ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper]
             : [KeyboardKey.LeftControl, KeyboardKey.RightControl]),
-        (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]), (Key.Z, [KeyboardKey.Z]),
+        (Key.A, [KeyboardKey.A]), (Key.C, [KeyboardKey.C]), (Key.V, [KeyboardKey.V]), (Key.X, [KeyboardKey.X]),
     ];
 
     /// <summary>After a longer frame nobody knows where a pointer was that has moved, unless it rests since it was pressed.</summary>

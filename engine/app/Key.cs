@@ -27,5 +27,4 @@ public enum Key : uint
     C = 1 << 17,
     V = 1 << 18,
     X = 1 << 19,
-    Z = 1 << 20,
 }

@@ -31,9 +31,6 @@ public static class Links
         }
     }
 
-    public static bool mail(string to, string subject = "", string body = "") =>
-        open($"mailto:{to}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
-
     private static void openOnDesktop(Uri uri)
     {
         // the address is one argument of one program; no shell reads it

@@ -93,13 +93,15 @@ public sealed class RunningCopy : IDisposable
             try
             {
                 await server.WaitForConnectionAsync().ConfigureAwait(false);
-                using var patience = new CancellationTokenSource(LONGEST_TALK);
-                byte[] length = new byte[2];
-                await server.ReadExactlyAsync(length, patience.Token).ConfigureAwait(false);
-                byte[] text = new byte[(length[0] << 8) + length[1]];
-                await server.ReadExactlyAsync(text, patience.Token).ConfigureAwait(false);
-                links.Enqueue(Encoding.UTF8.GetString(text));
-                await server.WriteAsync((byte[])[TAKEN], patience.Token).ConfigureAwait(false);
+                try
+                {
+                    await hear(server).ConfigureAwait(false);
+                }
+                finally
+                {
+                    // also from somebody who has left: before that, Windows lets nobody else in
+                    server.Disconnect();
+                }
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or OperationCanceledException)
             {
@@ -109,11 +111,20 @@ public sealed class RunningCopy : IDisposable
             {
                 return;
             }
-            if (!isClosed && server.IsConnected)
-            {
-                server.Disconnect();
-            }
         }
+    }
+
+    private async Task hear(Stream caller)
+    {
+        using var patience = new CancellationTokenSource(LONGEST_TALK);
+        byte[] length = new byte[2];
+        await caller.ReadExactlyAsync(length, patience.Token).ConfigureAwait(false);
+        byte[] text = new byte[(length[0] << 8) + length[1]];
+        await caller.ReadExactlyAsync(text, patience.Token).ConfigureAwait(false);
+        links.Enqueue(Encoding.UTF8.GetString(text));
+        await caller.WriteAsync((byte[])[TAKEN], patience.Token).ConfigureAwait(false);
+        // until he has read it and left: Windows throws away what still lies in a pipe that is closed
+        _ = await caller.ReadAsync(new byte[1], patience.Token).ConfigureAwait(false);
     }
 
     private void comeToFront()

@@ -22,8 +22,6 @@ public sealed class Image : Component
     /// <summary>Replaces sprite and colour when set; its main texture is shown.</summary>
     public Material? material { get; set; }
 
-    public string tag { get; set; } = "";
-
     /// <summary>False for a frame that only explains what lies behind it.</summary>
     public bool takesPresses { get; set; } = true;
 

@@ -21,9 +21,6 @@ public static class Ease
     public static readonly Curve spring = t =>
         t >= 1 ? 1 : 1 - MathF.Exp(-6 * t) * MathF.Cos(MathF.PI * 3.5f * t) * (1 - t);
 
-    /// <summary>Swings about the start with fading strength and returns to it.</summary>
-    public static readonly Curve shake = t => MathF.Sin(t * MathF.PI * 6) * (1 - t);
-
     private static float bounce(float t)
     {
         (float start, float floor) = t switch

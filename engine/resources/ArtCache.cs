@@ -90,11 +90,11 @@ public static class ArtCache
         {
             return;
         }
+        string file = fileOf(parent, name);
+        // under its name only when it is whole
+        string unfinished = $"{file}.{Guid.NewGuid():N}";
         try
         {
-            string file = fileOf(parent, name);
-            // under its name only when it is whole
-            string unfinished = $"{file}.{Guid.NewGuid():N}";
             using (FileStream stream = File.Create(unfinished))
             {
                 stream.Write(bytes);
@@ -106,6 +106,11 @@ public static class ArtCache
         {
             folder = null;
             Log.info($"art is not kept for the next start: {exception.Message}");
+            if (File.Exists(unfinished))
+            {
+                // it would take the last room from the saved game
+                File.Delete(unfinished);
+            }
         }
     }
 

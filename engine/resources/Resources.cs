@@ -152,9 +152,12 @@ public static class Resources
 
     private static T missing<T>(string path, T instead)
     {
-        if (MISSING.Add(path))
+        lock (MISSING)
         {
-            Log.warning($"there is no art for '{path}'");
+            if (MISSING.Add(path))
+            {
+                Log.warning($"there is no art for '{path}'");
+            }
         }
         return instead;
     }

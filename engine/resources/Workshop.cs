@@ -5,7 +5,10 @@ namespace engine;
 /// <summary>Makes slow things on worker threads: pictures, shapes, sounds.</summary>
 public static class Workshop
 {
-    private const int LOOK_MS = 100;
+    private const int LOOK_MS = 30;
+
+    /// <summary>Whoever made the last thing still holds what it was made of for a moment.</summary>
+    private const int LET_GO_MS = 10;
 
     private static readonly AutoResetEvent BEGUN = new(false);
 
@@ -120,8 +123,7 @@ public static class Workshop
                 Thread.Sleep(LOOK_MS);
                 FreedMemory.collect(isFinished: false);
             }
-            // whoever made the last one still holds what it was made of
-            Thread.Sleep(LOOK_MS);
+            Thread.Sleep(LET_GO_MS);
             FreedMemory.collect(isFinished: !isBusy);
         }
     }

@@ -319,8 +319,6 @@ public sealed class SceneObject
     /// <summary>Turns about one of the object's own current axes.</summary>
     public void turn(Vector3 axis, float degrees) => localRotation = ownRotation * Euler.about(axis, degrees);
 
-    public void turn(Vector3 eulerDegrees) => localRotation = ownRotation * Euler.toRotation(eulerDegrees);
-
     /// <summary>Turns so that forward points to the target and up stays up.</summary>
     public void lookAt(Vector3 target)
     {

@@ -30,8 +30,6 @@ internal sealed class SystemFace : Face
 
     public override float rounding { get; }
 
-    public string family => typeface.FamilyName;
-
     public override bool has(Rune character) => font.TryGetNominalGlyph(character.Value, out uint glyph) && glyph != 0;
 
     public override void shape(string text, int start, int length, bool rightToLeft, List<Glyph> glyphs)

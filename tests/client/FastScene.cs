@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using art;
 using client;
 using core;
 using engine;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using client;
-using core;
 using crazy2vs2;
 using crazyeights;
 using engine;

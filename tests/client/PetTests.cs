@@ -1,4 +1,3 @@
-using art;
 using client;
 using engine;
 using Xunit;

@@ -1,5 +1,3 @@
-using core;
-
 namespace tests;
 
 /// <summary>

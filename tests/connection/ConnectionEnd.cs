@@ -43,7 +43,6 @@ public abstract class ConnectionEnd : MessageProcessor, IDisposable
 
     public void send(int number, int connection) => send(new Message { uuid = number }, connection);
     public void send(Message message, int connection) => sender.sendMessage(message, connection);
-    public void sendText(string text, int connection) => writers.sendMessage(text, connection);
     public void stepReaders() => readers.step();
     public void stepWriters() => writers.step();
 

@@ -67,9 +67,6 @@ public sealed class ScriptedPeer : IDisposable
     /// <summary>Sends a text that has no number.</summary>
     public void sendUnnumbered(string text) => current.write(text);
 
-    /// <summary>Sends bytes that need not be a text at all.</summary>
-    public void sendBytes(params byte[] bytes) => current.send(bytes);
-
     /// <summary>Sends half of a message and resets the connection.</summary>
     public void breakWithin(string message)
     {

@@ -1,5 +1,4 @@
 using client;
-using core;
 using engine;
 using Microsoft.Extensions.DependencyInjection;
 using Xunit;

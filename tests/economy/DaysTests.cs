@@ -1,5 +1,4 @@
 using client;
-using core;
 using Xunit;
 
 namespace tests;

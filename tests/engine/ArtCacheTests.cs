@@ -46,6 +46,16 @@ public sealed class ArtCacheTests : IDisposable
     }
 
     [Fact]
+    public void whatCantBeKeptTakesNoRoom()
+    {
+        ArtCache.open(folder, "1");
+        // nothing can be put under a name that a folder has
+        Directory.CreateDirectory(Path.Combine(folder, "1", "icons-lion"));
+        Assert.Equal([8], ArtCache.get<short>("icons/lion", () => [8]));
+        Assert.Empty(Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
     public void aPictureOfAnotherSizeIsPaintedAnew()
     {
         ArtCache.open(folder, "1");

@@ -27,11 +27,4 @@ public sealed class LinksTests : IDisposable
         Assert.Equal(isOpened, Links.open(link));
         Assert.Equal(isOpened ? 1 : 0, opened.Count);
     }
-
-    [Fact]
-    public void aMailCarriesAnyText()
-    {
-        Assert.True(Links.mail("us@example.org", "1 & 2?", "a=b\nc"));
-        Assert.Equal("mailto:us@example.org?subject=1%20%26%202%3F&body=a%3Db%0Ac", opened.Single());
-    }
 }

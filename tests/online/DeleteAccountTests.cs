@@ -1,7 +1,6 @@
 using client;
 using core;
 using crazyeights;
-using engine;
 using Xunit;
 using static tests.OfflinePlayer;
 

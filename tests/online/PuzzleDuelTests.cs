@@ -45,8 +45,7 @@ public sealed class PuzzleDuelTests()
 
     private void solve(ZorvaneClientModel table, ZorvaneTableModel grid)
     {
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         var state = new ZorvaneState(new ZorvaneTable(grid, deck));
         while (!state.isSolved())
         {

@@ -76,6 +76,23 @@ public sealed class RacesTests : IDisposable
         Assert.Equal(["spring"], new RaceStorage(store, player.get<Serializer>()).claimedRewards);
     }
 
+    /// <summary>The server may tell of them in another order while the player looks.</summary>
+    [Fact]
+    public void onePressTakesOnlyThePrizeThatItShows()
+    {
+        RaceSyncMsg news = race();
+        news.raceRewards.myRewards.Add(new() { raceId = "autumn", coins = 50 });
+        tell(news);
+        player.get<RaceRewardsSubMenu>().update();
+        news.raceRewards.myRewards.Reverse();
+        tell(news);
+        player.waitFor(() => races.unclaimedRewards()[0].raceId == "autumn");
+        player.get<RaceRewardsSubMenu>().update();
+
+        EngineUtil.findObject(menu("my_rewards_list"), "button_claim").get<Button>()!.clicked.invoke();
+        Assert.Equal(["spring"], races.unclaimedRewards().Select(reward => reward.raceId));
+    }
+
     /// <summary>Nobody answers, or there is no server at all.</summary>
     [Theory]
     [InlineData(true)]

@@ -1,6 +1,5 @@
 using client;
 using core;
-using crazyeights;
 using engine;
 using Xunit;
 using static tests.OfflinePlayer;

@@ -8,10 +8,11 @@ public class SepticaTable
 {
     protected const int SEATS = SepticaStatus.SEATS;
     private const string NAME = "SEPTICA";
+    private const int PAUSE_MS = 60000;
 
-    public SepticaTable(int people = 1, ServerGameLifecycleParams? lifecycle = null)
+    public SepticaTable(int people = 1)
     {
-        table = server.games.createFixedGame(SepticaModelConfig.TYPE, NAME, SEATS, lifecycle ?? ServerGameLifecycleParams.LOCAL)!;
+        table = server.games.createFixedGame(SepticaModelConfig.TYPE, NAME, SEATS, ServerGameLifecycleParams.LOCAL)!;
         for (int person = 0; person < people; person++)
         {
             server.users.addUser(person);
@@ -40,10 +41,10 @@ public class SepticaTable
         : game.dropCard(new SepticaDropCardMove { place = seat, card = card });
 
     /// <summary>Lets time pass and the table do one thing; tells what was said then.</summary>
-    public List<(int receiver, Message message)> pass(int millis = 60000)
+    public List<(int receiver, Message message)> pass()
     {
         server.heard.Clear();
-        server.time.now += millis;
+        server.time.now += PAUSE_MS;
         table.checkForStatus();
         return server.heard;
     }

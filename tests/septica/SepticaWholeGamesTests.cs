@@ -1,5 +1,4 @@
 using core;
-using septica;
 using Xunit;
 
 namespace tests;

@@ -1,5 +1,4 @@
 using core;
-using crazyeights;
 using Xunit;
 
 namespace tests;

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using core;
-using crazyeights;
 using Xunit;
 
 namespace tests;

@@ -6,6 +6,8 @@ namespace tests;
 /// <summary>One server table without threads or connections, on a clock that the test moves.</summary>
 public class TestTable : MessageSender
 {
+    private const int MOST_STEPS = 100000;
+
     public TestTable(CardModelConfig gameType, int seats, int people = 1, ServerGameLifecycleParams? lifecycle = null)
     {
         time = new ManualTime();
@@ -74,11 +76,11 @@ public class TestTable : MessageSender
         table.checkForStatus();
     }
 
-    public void passUntil(Func<bool> reached, int most = 100000)
+    public void passUntil(Func<bool> reached)
     {
         for (int i = 0; !reached(); i++)
         {
-            if (i > most)
+            if (i > MOST_STEPS)
             {
                 throw new TimeoutException($"the table stands still in status {status.gameStatus}, seat {status.playerOnTurn}");
             }

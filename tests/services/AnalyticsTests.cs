@@ -1,6 +1,5 @@
 using System.Text.Json;
 using client;
-using core;
 using Microsoft.Extensions.DependencyInjection;
 using Xunit;
 

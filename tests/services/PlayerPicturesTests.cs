@@ -1,6 +1,5 @@
 using System.Net;
 using client;
-using core;
 using Microsoft.Extensions.DependencyInjection;
 using SkiaSharp;
 using Xunit;

@@ -1,6 +1,4 @@
 using client;
-using core;
-using engine;
 using spades;
 using Xunit;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using client;
 using core;
-using engine;
 using spades;
 using Xunit;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using client;
 using core;
-using tablanet;
 using Xunit;
 
 namespace tests;

@@ -119,8 +119,7 @@ public sealed class ZorvaneClientTests : IDisposable
     {
         app = start();
         play(0);
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         var state = new ZorvaneState(new ZorvaneTable(table!.table!, deck));
         string meant = takeNext();
         takeNext();
@@ -244,8 +243,7 @@ public sealed class ZorvaneClientTests : IDisposable
     {
         get
         {
-            var deck = new CardSet();
-            ZorvaneCard.loadCards(deck);
+            CardSet deck = CardSet.of(ZorvaneCard.loadCards);
             return new ZorvaneTable(table!.table!, deck);
         }
     }

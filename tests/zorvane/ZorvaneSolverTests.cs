@@ -12,9 +12,7 @@ public class ZorvaneSolverTests
     /// <summary>Seeds of grids that are hard to see through from the middle.</summary>
     private static readonly int[] HARD_GRIDS = [3216, 10351, 24400];
 
-    private readonly CardSet deck = new();
-
-    public ZorvaneSolverTests() => ZorvaneCard.loadCards(deck);
+    private readonly CardSet deck = CardSet.of(ZorvaneCard.loadCards);
 
     [Theory]
     [InlineData(2, "0R1 0R2 0B1 0B2", 0, 1)]

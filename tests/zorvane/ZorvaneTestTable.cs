@@ -36,8 +36,7 @@ public class ZorvaneTestTable
     /// <summary>Any cards of the deck, as chance deals them.</summary>
     public static ZorvaneTableModel anyGrid(int width, int height, Random? random = null)
     {
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         Card[] cards = [.. deck.cards()];
         random ??= Random.Shared;
         random.Shuffle(cards);

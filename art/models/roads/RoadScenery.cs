@@ -7,8 +7,8 @@ namespace art;
 internal sealed class RoadScenery
 {
     /// <summary>About how many there are on each unit of the way.</summary>
-    private const int CORNERS = 1050;
-    private const int COARSE_CORNERS = 410;
+    private const int CORNERS = 790;
+    private const int COARSE_CORNERS = 260;
 
     /// <summary>Things grow so far behind the last stand.</summary>
     private const float GROWN_BEHIND = 60;

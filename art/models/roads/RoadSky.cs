@@ -18,9 +18,6 @@ internal static class RoadSky
     private const int HEIGHT = (int)(WIDTH * (TOP - BOTTOM) / (2 * SIDE * DISTANCE));
     private const float HORIZON = HEIGHT * TOP / (TOP - BOTTOM);
 
-    private static readonly (float x, float y, float radius)[] PUFFS =
-        [(-1.5f, 0.1f, 0.55f), (-0.8f, -0.3f, 0.75f), (0.1f, -0.55f, 0.95f), (1, -0.2f, 0.7f), (1.7f, 0.15f, 0.5f)];
-
     public static readonly Mesh DOME = new("roads/sky", () =>
     {
         const int steps = 40;
@@ -82,13 +79,7 @@ internal static class RoadSky
 
     private static void cloud(SKCanvas canvas, float x, float y, float size, Sky sky, byte opacity)
     {
-        using var outline = new SKPathBuilder();
-        foreach ((float right, float down, float radius) in PUFFS)
-        {
-            outline.AddCircle(x + right * size, y + down * size, radius * size);
-        }
-        outline.AddRoundRect(new SKRoundRect(new SKRect(x - 2 * size, y, x + 2.2f * size, y + 0.65f * size), 0.32f * size));
-        using SKPath whole = outline.Detach();
+        using SKPath whole = Cloud.outline(x, y, size);
         canvas.fill(whole, Palette.of(sky.cloud).WithAlpha(opacity), Palette.mix(Palette.of(sky.cloud), Palette.of(sky.middle), 0.5f).WithAlpha(opacity));
     }
 }

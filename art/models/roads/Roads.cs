@@ -53,7 +53,7 @@ internal static class Roads
     private static async Task<MeshData> cut(RoadStyle style, bool isCoarse, int piece)
     {
         (Shape whole, ILookup<int, int> triangles) = await SCENERY.get((style, isCoarse));
-        return whole.only([.. triangles[piece]], placeOf(piece, style.plan));
+        return await Workshop.inTurn(() => whole.only([.. triangles[piece]], placeOf(piece, style.plan)));
     }
 
     private static SceneObject build(RoadStyle style)

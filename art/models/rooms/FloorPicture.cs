@@ -31,7 +31,7 @@ internal sealed class FloorPicture
         var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         // x to the left and z down, as a picture lies on the floor
-        canvas.Clear(color(style.ground.near));
+        canvas.Clear(Palette.of(style.ground.near));
         canvas.Translate(pixels / 2f, pixels / 2f);
         canvas.Scale(-pixels / REACH / 2, pixels / REACH / 2);
         var floor = new FloorPicture(style.ground, canvas, pixels / 2);
@@ -115,7 +115,7 @@ internal sealed class FloorPicture
         using SKPath land = edge(5);
         foreach ((SKClipOperation side, uint tone, float depth) in SHADOWS)
         {
-            using SKColorFilter tint = SKColorFilter.CreateBlendMode(color(tone, (byte)(depth * 255)), SKBlendMode.SrcIn);
+            using SKColorFilter tint = SKColorFilter.CreateBlendMode(Palette.of(tone).WithAlpha((byte)(depth * 255)), SKBlendMode.SrcIn);
             using SKImageFilter blur = SKImageFilter.CreateBlur(1.1f, 1.1f);
             using var paint = new SKPaint { ColorFilter = tint, ImageFilter = blur };
             canvas.Save();
@@ -154,13 +154,11 @@ internal sealed class FloorPicture
 
     private static SKPaint brush(uint tone, float blur, byte opacity) => new()
     {
-        IsAntialias = true, Color = color(tone, opacity), MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+        IsAntialias = true, Color = Palette.of(tone).WithAlpha(opacity), MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
     };
 
     private static SKPaint pen(uint tone, float width, byte opacity) => new()
     {
-        IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = color(tone, opacity),
+        IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = Palette.of(tone).WithAlpha(opacity),
     };
-
-    private static SKColor color(uint rgb, byte opacity = 255) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, opacity);
 }

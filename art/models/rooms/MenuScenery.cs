@@ -28,9 +28,6 @@ internal static class MenuScenery
         (0.575f, 0.075f, 0.018f, 200), (0.44f, 0.035f, 0.016f, 190),
     ];
 
-    private static readonly (float x, float y, float radius)[] PUFFS =
-        [(-1.5f, 0.1f, 0.55f), (-0.8f, -0.3f, 0.75f), (0.1f, -0.55f, 0.95f), (1, -0.2f, 0.7f), (1.7f, 0.15f, 0.5f)];
-
     /// <summary>In very wide windows the picture's edges go on beside it.</summary>
     private static readonly (float x, float picture)[] SKY_COLUMNS =
         [(-2 * SKY_HALF_WIDTH, 0), (-SKY_HALF_WIDTH, 0), (SKY_HALF_WIDTH, 1), (2 * SKY_HALF_WIDTH, 1)];
@@ -77,13 +74,7 @@ internal static class MenuScenery
 
     private static void paintCloud(SKCanvas canvas, float x, float y, float size, byte opacity)
     {
-        using var outline = new SKPathBuilder();
-        foreach ((float right, float down, float radius) in PUFFS)
-        {
-            outline.AddCircle(x + right * size, y + down * size, radius * size);
-        }
-        outline.AddRoundRect(new SKRoundRect(new SKRect(x - 2 * size, y, x + 2.2f * size, y + 0.65f * size), 0.32f * size));
-        using SKPath cloud = outline.Detach();
+        using SKPath cloud = Cloud.outline(x, y, size);
         using var white = new SKPaint
         {
             IsAntialias = true,

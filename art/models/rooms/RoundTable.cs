@@ -73,31 +73,29 @@ internal static class RoundTable
         var random = new Random(4);
         var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        SKColor[] shades = [color(colors.middle), color(colors.felt), color(colors.edge)];
+        SKColor[] shades = [Palette.of(colors.middle), Palette.of(colors.felt), Palette.of(colors.edge)];
         using (SKShader shader = SKShader.CreateRadialGradient(new SKPoint(middle, middle), middle, shades, [0, 0.55f, 1], SKShaderTileMode.Clamp))
         using (var cloth = new SKPaint { Shader = shader })
         {
             canvas.DrawRect(0, 0, pixels, pixels, cloth);
         }
         using var light = new SKPaint { IsAntialias = true, StrokeWidth = 1.3f, Color = SKColors.White.WithAlpha(9) };
-        using var dark = new SKPaint { IsAntialias = true, StrokeWidth = 1.3f, Color = color(0x0B3F48, 12) };
+        using var dark = new SKPaint { IsAntialias = true, StrokeWidth = 1.3f, Color = Palette.of(0x0B3F48).WithAlpha(12) };
         for (int k = 0; k < 5200; k++)
         {
             Vector3 fibre = Place.around(random.between(0, MathF.Tau), 9);
             (float x, float y) = (random.Next(pixels), random.Next(pixels));
             canvas.DrawLine(x, y, x + fibre.X, y + fibre.Z, k % 2 == 0 ? light : dark);
         }
-        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = color(0xD8F5E4, 70) };
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Palette.of(0xD8F5E4).WithAlpha(70) };
         canvas.DrawCircle(middle, middle, 486, line);
         line.StrokeWidth = 2;
         canvas.DrawCircle(middle, middle, 474, line);
         using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
-        using var shadow = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 46, Color = color(0x06323C, 120), MaskFilter = blur };
+        using var shadow = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 46, Color = Palette.of(0x06323C).WithAlpha(120), MaskFilter = blur };
         canvas.DrawCircle(middle, middle, 524, shadow);
         return bitmap;
     }
-
-    private static SKColor color(uint rgb, byte opacity = 255) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, opacity);
 
     /// <summary>Every plank of the rim has a shade of its own.</summary>
     private static Color plank(Vector3 at, Color color)

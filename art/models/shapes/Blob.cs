@@ -12,8 +12,7 @@ internal sealed class Blob
     private const float COLOR_BLEND = 0.03f;
     private const int SHADE_STEPS = 3;
 
-    private readonly record struct Part(bool isBar, Vector3 a, Vector3 b, float radiusA, float radiusB, Quaternion unturn, Color color,
-        float blend, float colorBlend)
+    private readonly record struct Part(bool isBar, Vector3 a, Vector3 b, float radiusA, float radiusB, Quaternion unturn, Color color, float blend)
     {
         public float distance(Vector3 point)
         {
@@ -48,18 +47,17 @@ internal sealed class Blob
     public Func<Vector3, Color, Color>? pattern { get; set; }
 
     /// <summary>Turned by angles in degrees.</summary>
-    public Blob ball(Vector3 center, Vector3 radius, Color color, float blend = 0.1f, float yaw = 0, float pitch = 0, float roll = 0,
-        float colorBlend = COLOR_BLEND)
+    public Blob ball(Vector3 center, Vector3 radius, Color color, float blend = 0.1f, float yaw = 0, float pitch = 0, float roll = 0)
     {
         const float toRadians = MathF.PI / 180;
         var unturn = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw * toRadians, pitch * toRadians, roll * toRadians));
-        parts.Add(new Part(false, center, radius, 0, 0, unturn, color, blend, colorBlend));
+        parts.Add(new Part(false, center, radius, 0, 0, unturn, color, blend));
         return this;
     }
 
     public Blob bar(Vector3 from, Vector3 to, float radiusFrom, float radiusTo, Color color, float blend = 0.1f)
     {
-        parts.Add(new Part(true, from, to, radiusFrom, radiusTo, Quaternion.Identity, color, blend, COLOR_BLEND));
+        parts.Add(new Part(true, from, to, radiusFrom, radiusTo, Quaternion.Identity, color, blend));
         return this;
     }
 
@@ -246,7 +244,7 @@ internal sealed class Blob
         for (int i = 1; i < parts.Count; i++)
         {
             float next = parts[i].distance(point);
-            color = Color.mix(color, parts[i].color, share(nearest, next, parts[i].colorBlend));
+            color = Color.mix(color, parts[i].color, share(nearest, next, COLOR_BLEND));
             nearest = melt(nearest, next, parts[i].blend);
         }
         return pattern?.Invoke(point, color) ?? color;

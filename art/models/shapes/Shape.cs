@@ -16,7 +16,7 @@ internal sealed class Shape(int corners = 0)
     /// <summary>None as long as no corner has one.</summary>
     private readonly List<Vector2> texturePoints = [];
 
-    private readonly List<int> triangles = new(corners);
+    private readonly List<int> triangles = new(corners * 4 / 3);
 
     public int triangleCount => triangles.Count / 3;
 

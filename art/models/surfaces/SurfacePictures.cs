@@ -32,10 +32,8 @@ internal static class SurfacePictures
     public static void fill(SKCanvas canvas, uint middle, uint edge)
     {
         var center = new SKPoint(SIZE / 2f, SIZE / 2f);
-        using SKShader shader = SKShader.CreateRadialGradient(center, SIZE / 2f, [opaque(middle), opaque(edge)], SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateRadialGradient(center, SIZE / 2f, [Palette.of(middle), Palette.of(edge)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(0, 0, SIZE, SIZE, paint);
     }
-
-    private static SKColor opaque(uint rgb) => new(rgb | 0xFF000000);
 }

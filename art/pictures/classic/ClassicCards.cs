@@ -1,20 +1,17 @@
 using engine;
 using SkiaSharp;
+using static art.CardPaper;
 
 namespace art;
 
 /// <summary>Cards with the classic suits. In a fan only their left third is seen: it holds a large index and the suit's mark.</summary>
 internal static class ClassicCards
 {
-    public const float WIDTH = 352;
-    public const float HEIGHT = 480;
     public const float INDEX_X = 66;
 
     /// <summary>There is no 11.</summary>
     public static readonly int[] ALL_NUMBERS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14];
 
-    private const float MARGIN = 4;
-    private const float BORDER = 14;
     private const float INDEX_HEIGHT = 94;
 
     /// <summary>Right of the index; the marks stand round the middle of what the small index leaves free.</summary>
@@ -95,15 +92,8 @@ internal static class ClassicCards
         mascot.draw(canvas, WIDTH / 2, HEIGHT / 2, 204, mascot.backDeep);
     });
 
-    public static SKBitmap card(Action<SKCanvas> draw) => Brush.paint(WIDTH, HEIGHT, draw);
-
-    /// <summary>The card's shape in this colour. Gives the field inside its border.</summary>
-    public static SKPath paper(SKCanvas canvas, SKColor color)
-    {
-        using SKPath whole = Brush.box(MARGIN, MARGIN, WIDTH - MARGIN * 2, HEIGHT - MARGIN * 2, 38);
-        canvas.fill(whole, color);
-        return Brush.box(BORDER, BORDER, WIDTH - BORDER * 2, HEIGHT - BORDER * 2, 28);
-    }
+    /// <inheritdoc cref="CardPaper.paper"/>
+    public static SKPath paper(SKCanvas canvas, SKColor color) => CardPaper.paper(canvas, color, border: 14, rounding: 28);
 
     private static void index(SKCanvas canvas, ClassicSuit suit, string name, bool isNumeral)
     {

@@ -8,13 +8,13 @@ internal static class GameSticker
     public const float EDGE = 7;
     public const float DROP = 6;
 
-    private const float HALF = 128;
+    private const float SIZE = 256;
 
     private static readonly SKColor MASCOT_EDGE = Palette.of(0x3A1B63);
 
     /// <summary>Draws around the middle.</summary>
     public static (string path, Func<SKBitmap> paint) sticker(Action<SKCanvas> draw) =>
-        ("sticker", () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f));
+        ("sticker", () => Brush.centered(SIZE, draw, 1.5f));
 
     /// <param name="draw">Around the middle, at most 170 wide and 200 high, with an edge of this colour.</param>
     public static (string path, Func<SKBitmap> paint) mascot(Action<SKCanvas, SKColor> draw) =>

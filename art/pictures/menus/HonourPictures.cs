@@ -11,9 +11,9 @@ internal static class HonourPictures
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [
-        ("menu/elements/laurel", () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => laurel(canvas)), 1.5f)),
+        ("menu/elements/laurel", () => Brush.centered(HALF * 2, laurel, 1.5f)),
         ("menu/elements/spotlight", () => Brush.paint(100, 300, spotlight, 2)),
-        ("table/podium/stage", () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => stage(canvas)), 4)),
+        ("table/podium/stage", () => Brush.centered(HALF * 2, stage, 4)),
     ];
 
     /// <summary>Falls on the own pillar.</summary>

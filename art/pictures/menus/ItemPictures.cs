@@ -5,7 +5,7 @@ namespace art;
 /// <summary>Boosters, gifts and faces to send: stickers that stand on buttons of any colour.</summary>
 internal static class ItemPictures
 {
-    private const float HALF = 64;
+    private const float SIZE = 128;
     private const float EDGE = 7;
     private const float DROP = 5;
 
@@ -41,8 +41,7 @@ internal static class ItemPictures
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];
 
-    public static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
-        () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
+    public static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
 
     /// <summary>For what is mighty: a sign on a golden star.</summary>
     public static Func<SKBitmap> star(Action<SKCanvas> sign) => sticker(canvas =>

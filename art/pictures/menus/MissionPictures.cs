@@ -113,6 +113,5 @@ internal static class MissionPictures
         canvas.fill("M34 16C42 28 44 34 44 39A10 10 0 0 1 24 39C24 34 26 28 34 16Z", Palette.of(0x8FD4FF));
     }
 
-    private static Func<SKBitmap> paint(Action<SKCanvas> draw) =>
-        () => Brush.paint(SIZE, SIZE, canvas => canvas.at(SIZE / 2, SIZE / 2, 1, 0, () => draw(canvas)), 1.5f);
+    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
 }

@@ -26,7 +26,7 @@ internal static class ModePictures
     });
 
     /// <summary>Seen from above, with a face at every seat. Partners sit opposite each other.</summary>
-    private static SKBitmap table(int seats, bool inTeams) => Brush.paint(TABLE, TABLE, canvas => canvas.at(TABLE / 2, TABLE / 2, 1, 0, () =>
+    private static SKBitmap table(int seats, bool inTeams) => Brush.centered(TABLE, canvas =>
     {
         canvas.ball(0, 5, 76, Palette.INK.WithAlpha(60));
         canvas.ball(0, 0, 76, Palette.of(0xB06C3C));
@@ -47,5 +47,5 @@ internal static class ModePictures
                     new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             });
         }
-    }), 1.5f);
+    }, 1.5f);
 }

@@ -5,7 +5,7 @@ namespace art;
 /// <summary>What a level asks for: stickers that stand on its card, in panels and in rings. A second face means that the team does it.</summary>
 internal static class ObjectiveIcons
 {
-    private const float HALF = 64;
+    private const float SIZE = 128;
     private const float EDGE = 6;
     private const float DROP = 5;
     private const string FOLDER = "menu/missions/icons/";
@@ -42,8 +42,7 @@ internal static class ObjectiveIcons
     /// <param name="draw">About 50 from the middle on all sides.</param>
     public static (string path, Func<SKBitmap> paint) icon(string name, Action<SKCanvas> draw) => (FOLDER + name, () => paint(draw));
 
-    private static SKBitmap paint(Action<SKCanvas> draw) =>
-        Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
+    private static SKBitmap paint(Action<SKCanvas> draw) => Brush.centered(SIZE, draw, 1.5f);
 
     private static void trophy(SKCanvas canvas)
     {

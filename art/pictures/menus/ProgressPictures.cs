@@ -41,6 +41,5 @@ internal static class ProgressPictures
         canvas.DrawRect(0, 0, RIM_WIDTH, SIZE * 2, paint);
     }
 
-    private static Func<SKBitmap> paint(Action<SKCanvas> draw) =>
-        () => Brush.paint(SIZE, SIZE, canvas => canvas.at(SIZE / 2, SIZE / 2, 1, 0, () => draw(canvas)));
+    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw);
 }

@@ -5,7 +5,7 @@ namespace art;
 /// <summary>The ways to play on the start screen: stickers that stand on cards of any colour.</summary>
 internal static class WayPictures
 {
-    private const float HALF = 128;
+    private const float SIZE = 256;
     private const float EDGE = 7;
     private const float DROP = 6;
 
@@ -30,8 +30,7 @@ internal static class WayPictures
         ("menu/ways/solo", sticker(canvas => solo(canvas, cards))),
     ];
 
-    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
-        () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
+    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
 
     private static void quest(SKCanvas canvas)
     {

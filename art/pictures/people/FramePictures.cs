@@ -5,7 +5,7 @@ namespace art;
 /// <summary>The rings around portraits: a band of one or more colours, and things that sit on it all round.</summary>
 internal static class FramePictures
 {
-    private const float HALF = 100;
+    private const float SIZE = 200;
     private const float RADIUS = 87.5f;
     private const float WIDTH = 15;
 
@@ -59,7 +59,7 @@ internal static class FramePictures
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
         ALL.Select((band, k) => ($"frames/{k + 1}", (Func<SKBitmap>)(() => paint(band))));
 
-    private static SKBitmap paint(Band band) => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () =>
+    private static SKBitmap paint(Band band) => Brush.centered(SIZE, canvas =>
     {
         SKColor first = Palette.of(band.colors[0]);
         SKColor edge = Palette.edgeOn(band.stripes > 0 ? Palette.of(band.colors.Min()) : first);
@@ -84,7 +84,7 @@ internal static class FramePictures
         {
             crown(canvas, Palette.of(band.crown));
         }
-    }), 1.5f);
+    }, 1.5f);
 
     private static void thing(SKCanvas canvas, string shape, float size, SKColor color, SKColor edge)
     {

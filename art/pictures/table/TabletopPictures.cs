@@ -34,8 +34,7 @@ internal static class TabletopPictures
 
     public static SKBitmap paint(string name) => Array.Find(ALL, top => top.name == name).paint();
 
-    private static SKBitmap paint(Action<SKCanvas> draw) => Brush.paint(RIM * 2, RIM * 2, canvas => canvas.at(RIM, RIM, 1, 0, () => draw(canvas)),
-        PIXELS / RIM / 2);
+    private static SKBitmap paint(Action<SKCanvas> draw) => Brush.centered(RIM * 2, draw, PIXELS / RIM / 2);
 
     private static SKBitmap felt(uint middle, uint cloth, uint edge, Suit suit)
     {

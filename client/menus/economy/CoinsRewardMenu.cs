@@ -1,5 +1,3 @@
-using engine;
-
 namespace client;
 
 /// <summary>Hands out coins that were won elsewhere, after a video if there is one.</summary>

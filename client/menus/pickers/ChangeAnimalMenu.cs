@@ -1,5 +1,3 @@
-using engine;
-
 namespace client;
 
 /// <summary>The player's own pet, and whether there are any at all.</summary>

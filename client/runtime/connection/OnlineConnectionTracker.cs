@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>How long the connection to the remote server is kept for those who asked for it.</summary>

@@ -23,7 +23,7 @@ public record Booster(string id, string picture, string name, string text, int c
         new("coins_50", "menu/items/coins_200", "50 Coins", "", coins: 50, cap: 0, minutes: 0),
     ];
 
-    public static Booster spy(int cap, int coins = 15) => new("spy", "menu/items/spy", "Spy", "store.spy", coins, cap, minutes: 120);
+    public static Booster spy(int cap) => new("spy", "menu/items/spy", "Spy", "store.spy", coins: 15, cap, minutes: 120);
     public static Booster shield(int cap) => new("shield", "menu/items/shield", "Shield", "settings.shield", coins: 3, cap, minutes: 30);
     public static Booster kick(int cap) => new("kick", "menu/items/kick", "Kick", "store.kick", coins: 5, cap, minutes: 30);
 

@@ -6,8 +6,8 @@ namespace client;
 /// <summary>The order of a hand; each game has its own.</summary>
 public abstract class ClientModelUtil
 {
-    /// <summary>The first card lies behind the second.</summary>
-    protected abstract bool isBigger(string c1, string c2);
+    /// <summary>What a hand is ordered by; hidden cards lie before all others.</summary>
+    protected abstract (int, int) rank(string card);
 
     /// <summary>A card that is made for the move and is no part of the deck.</summary>
     public virtual bool isExtraCard(string card) => false;
@@ -33,4 +33,7 @@ public abstract class ClientModelUtil
         }
         hand.cards = sorted.cards;
     }
+
+    /// <summary>The first card lies behind the second.</summary>
+    private bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
 }

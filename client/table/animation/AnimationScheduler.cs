@@ -119,11 +119,11 @@ public class AnimationScheduler(core.Timer timer) : FixedTickListener
     }
 
     /// <summary>Moves and turns; whatever moved the object before ends.</summary>
-    public Tween tweenTo(SceneObject target, Pose to, float seconds, Ease.Curve? curve = null)
+    public Tween tweenTo(SceneObject target, Pose to, float seconds)
     {
         Tweens.cancel(target);
-        track(Tweens.rotateLocal(target, to.rotation, seconds)).ease(curve ?? Ease.inOutSine);
-        return track(Tweens.moveLocal(target, to.position, seconds)).ease(curve ?? Ease.inOutSine);
+        track(Tweens.rotateLocal(target, to.rotation, seconds)).ease(Ease.inOutSine);
+        return track(Tweens.moveLocal(target, to.position, seconds)).ease(Ease.inOutSine);
     }
 
     /// <summary>The same along a way of points; it grows or shrinks on its way.</summary>

@@ -10,10 +10,5 @@ public class DeckGraphics(string game, Action<CardSet> loadCards) : GameGraphics
     public string cardTexture(string text) => text == Card.BLANK ? cardBackTexture() : folder + text.ToLowerInvariant();
     public string cardBackTexture() => folder + "back";
 
-    public IEnumerable<string> faceTextures()
-    {
-        var deck = new CardSet();
-        loadCards(deck);
-        return [.. deck.cards().Select(card => cardTexture(card.hash))];
-    }
+    public IEnumerable<string> faceTextures() => CardSet.of(loadCards).cards().Select(card => cardTexture(card.hash));
 }

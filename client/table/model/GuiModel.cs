@@ -11,6 +11,10 @@ namespace client;
 public abstract class GuiModel
 {
     public const int SEATS = 8;
+
+    /// <summary>Where the stock lies: beside the first seat, in degrees.</summary>
+    protected const float STOCK_ANGLE = -45;
+
     private const float SNAPSHOT_SECONDS = 2.3f;
     private const int MANY_SEATS = 4;
     private const int VIEW_BESIDE_SEAT = 90;
@@ -176,6 +180,30 @@ public abstract class GuiModel
     {
         cardBoxes[box.name] = box;
         box.root.setParent(table, keepWorldPose: false);
+    }
+
+    /// <param name="points">Shows what its cards count.</param>
+    protected void addHand(int seat, SceneObject? points = null) => addBox(new GuiCardBox(
+        CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"), points, Resources.blueprint("cards/card_box_colider")));
+
+    /// <summary>Cards that lie on the table upside down.</summary>
+    /// <param name="angle">Degrees from the first seat.</param>
+    /// <param name="distance">From the middle.</param>
+    protected void addPile(string name, float angle, float distance)
+    {
+        var pile = new GuiCardBox(name);
+        addBox(pile);
+        Pose.ORIGIN.turn(Vector3.UnitY, angle).move(distance, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180).applyTo(pile.root);
+    }
+
+    /// <summary>The same beside the plate of the seat that has taken them.</summary>
+    protected void addTakenCards(int seat, float aside, float ahead, float scale)
+    {
+        var taken = new GuiCardBox(CardBox.TAKEN_CARDS + seat);
+        addBox(taken);
+        taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
+        Pose.ORIGIN.move(aside, HandFan.CARD_THICKNESS, ahead).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
+        taken.root.localScale = new Vector3(scale);
     }
 
     public void mute(bool muted)

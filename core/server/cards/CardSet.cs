@@ -6,6 +6,14 @@ public class CardSet
     private readonly List<Card> all = [];
     private readonly Dictionary<string, Card> byText = [];
 
+    /// <param name="loadCards">Adds the cards of a game.</param>
+    public static CardSet of(Action<CardSet> loadCards)
+    {
+        var deck = new CardSet();
+        loadCards(deck);
+        return deck;
+    }
+
     public void addCard(Card card)
     {
         all.Add(card);

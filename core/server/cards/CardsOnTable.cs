@@ -15,6 +15,14 @@ public class CardsOnTable(CardSet cardSet, CardBox dealCards, CardBox bottomCard
     public IReadOnlyList<CardBox> takenCardBoxes { get; } =
         [.. Enumerable.Range(0, takenPiles).Select(pile => new CardBox(CardBox.TAKEN_CARDS + pile))];
 
+    /// <summary>A new table, whose stock holds the whole deck.</summary>
+    public static CardsOnTable withFullStock(CardSet deck, int takenPiles = 0)
+    {
+        var cardsOnTable = new CardsOnTable(deck, new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS), takenPiles);
+        deck.putCardsToCardBox(cardsOnTable.dealCards);
+        return cardsOnTable;
+    }
+
     public CardBox takenCards(int pos) => takenCardBoxes[pos];
 
     public void clearAllBoxes() => allCardBoxes().ForEach(box => box.clear());

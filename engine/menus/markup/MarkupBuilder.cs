@@ -12,9 +12,9 @@ internal sealed class MarkupBuilder
     {
         ["menu"] = (_, menu, _) => hidden(menu),
         ["node"] = (_, _, _) => WHOLE,
-        ["column"] = (_, column, element) => addLayout(column, element, LayoutKind.COLUMN),
-        ["row"] = (_, row, element) => addLayout(row, element, LayoutKind.ROW),
-        ["grid"] = (_, grid, element) => addLayout(grid, element, LayoutKind.GRID),
+        ["column"] = (_, column, _) => addLayout(column, LayoutKind.COLUMN),
+        ["row"] = (_, row, _) => addLayout(row, LayoutKind.ROW),
+        ["grid"] = (_, grid, _) => addLayout(grid, LayoutKind.GRID),
         ["label"] = (_, label, element) => addLabel(label, element),
         ["rich"] = (_, rich, element) => addRichLabel(rich, element),
         ["image"] = (_, image, element) => addImage(image, element),
@@ -130,7 +130,7 @@ internal sealed class MarkupBuilder
         return WHOLE;
     }
 
-    private static Natural addLayout(SceneObject made, Element element, LayoutKind kind)
+    private static Natural addLayout(SceneObject made, LayoutKind kind)
     {
         made.add(new Layout { kind = kind });
         return WHOLE;
@@ -160,7 +160,6 @@ internal sealed class MarkupBuilder
         image.color = color(element, "tint") ?? Color.WHITE;
         image.fillKind = element.choice("fill", FillKind.WHOLE);
         image.fillAmount = element.number("amount", 1);
-        image.tag = element.text("tag") ?? "";
         if (element.text("frame") is { } frame)
         {
             image.frame = frame;

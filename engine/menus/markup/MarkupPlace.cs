@@ -51,7 +51,7 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         area.anchor(hold * (Vector2.One - share), hold * (Vector2.One - share) + share, pivot);
         area.fitsWidth = width.kind == LengthKind.FIT;
         area.fitsHeight = height.kind == LengthKind.FIT;
-        area.grow = element.number("grow", width.kind == LengthKind.GROW || height.kind == LengthKind.GROW ? 1 : 0);
+        area.grow = width.kind == LengthKind.GROW || height.kind == LengthKind.GROW ? 1 : 0;
         if (isNew || Vector2.Distance(oldPosition, givenPosition) < UNCHANGED)
         {
             area.anchoredPosition = position;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace engine;
 
 /// <summary>A painted frame; all in pixels.</summary>

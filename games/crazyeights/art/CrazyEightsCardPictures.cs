@@ -1,16 +1,11 @@
 using SkiaSharp;
+using static art.CardPaper;
 
 namespace art;
 
 /// <summary>Two sets of cards. In a fan only their left third is seen: it holds index and mark, the large sign stands right of it.</summary>
 internal static class CrazyEightsCardPictures
 {
-    private const float WIDTH = 352;
-    private const float HEIGHT = 480;
-    private const float MARGIN = 4;
-    private const float ROUNDING = 38;
-    private const float BORDER = 17;
-
     private const int REVERSE = 10;
     private const int DRAW_TWO = 11;
     private const int SKIP = 12;
@@ -208,13 +203,4 @@ internal static class CrazyEightsCardPictures
         canvas.fill(frame, Palette.of(0xFFE14D).WithAlpha(46));
         canvas.line(frame, Palette.of(0xFFE14D), 14);
     });
-
-    private static SKPath paper(SKCanvas canvas, SKColor color)
-    {
-        using SKPath whole = Brush.box(MARGIN, MARGIN, WIDTH - MARGIN * 2, HEIGHT - MARGIN * 2, ROUNDING);
-        canvas.fill(whole, color);
-        return Brush.box(BORDER, BORDER, WIDTH - BORDER * 2, HEIGHT - BORDER * 2, 25);
-    }
-
-    private static SKBitmap card(Action<SKCanvas> draw) => Brush.paint(WIDTH, HEIGHT, draw);
 }

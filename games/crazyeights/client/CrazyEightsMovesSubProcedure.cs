@@ -1,4 +1,3 @@
-using core;
 using crazy2vs2;
 using crazyeights;
 

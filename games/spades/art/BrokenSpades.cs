@@ -35,7 +35,7 @@ internal static class BrokenSpades
         }
     }
 
-    public static SKBitmap markPicture() => Brush.paint(128, 128, canvas => canvas.at(64, 64, 1, 0, () => drawMark(canvas)), 3);
+    public static SKBitmap markPicture() => Brush.centered(128, drawMark, 3);
 
     /// <summary>The left (-1) or the right (1) half of a spade.</summary>
     private static SKPath half(int side, float radius)
@@ -46,7 +46,7 @@ internal static class BrokenSpades
     }
 
     /// <summary>Splinters round the place that was hit, larger and fainter the farther away they lie.</summary>
-    public static SKBitmap glassPicture() => Brush.paint(2, 2, canvas => canvas.at(1, 1, 1, 0, () =>
+    public static SKBitmap glassPicture() => Brush.centered(2, canvas =>
     {
         const int rays = 15;
         float[] rings = [0.07f, 0.24f, 0.47f, 0.72f, 0.97f];
@@ -66,5 +66,5 @@ internal static class BrokenSpades
             }
         }
         canvas.ball(0, 0, 0.05f, SKColors.White);
-    }), 256);
+    }, 256);
 }

@@ -16,11 +16,11 @@ internal static class SpadesCardPictures
     ];
 
     /// <summary>One always wins, one never does.</summary>
-    private static SKBitmap booster(string text, SKColor light, SKColor dark) => ClassicCards.card(canvas =>
+    private static SKBitmap booster(string text, SKColor light, SKColor dark) => CardPaper.card(canvas =>
     {
         using SKPath field = ClassicCards.paper(canvas, dark);
         canvas.fill(field, Palette.mix(Suit.SUPER.color, Suit.SUPER.light, 0.3f), Suit.SUPER.color);
-        canvas.inside(field, () => Rays.draw(canvas, ClassicCards.WIDTH / 2, ClassicCards.HEIGHT / 2, 420, Suit.SUPER.light.WithAlpha(70)));
+        canvas.inside(field, () => Rays.draw(canvas, CardPaper.WIDTH / 2, CardPaper.HEIGHT / 2, 420, Suit.SUPER.light.WithAlpha(70)));
         SKColor deep = Suit.SUPER.deep;
         using SKPath star = Outline.star(5, 0.88f, 0.5f).placed(204, 262, 132);
         canvas.thick(star, deep, 25, 11);

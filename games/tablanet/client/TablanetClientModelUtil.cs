@@ -1,5 +1,4 @@
 using System.Globalization;
-using core;
 
 namespace client;
 
@@ -10,9 +9,7 @@ public class TablanetClientModelUtil : ClientModelUtil
     private const int ACE = 1;
     private const int ACE_AFTER_TEN = 11;
 
-    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
-
-    private static (int number, int suit) rank(string card)
+    protected override (int, int) rank(string card)
     {
         int number = int.Parse(card.AsSpan(1), CultureInfo.InvariantCulture);
         return (number == ACE ? ACE_AFTER_TEN : number, SUITS.IndexOf(card[0]));

@@ -1,6 +1,5 @@
 using System.Numerics;
 using core;
-using engine;
 using tablanet;
 
 namespace client;
@@ -10,7 +9,6 @@ public class TablanetGuiModel : GuiModel
 {
     private const float OPEN_HEIGHT = 0.1f;
     private const float EDGE = 28;
-    private const float STOCK_ANGLE = -45;
 
     /// <summary>Partners sit opposite each other.</summary>
     private static readonly float[] PLAYER_ANGLES = [0, 180, 90, -90];
@@ -22,25 +20,18 @@ public class TablanetGuiModel : GuiModel
     {
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
         bottomCards().root.localPosition = new Vector3(0, OPEN_HEIGHT, 0);
-        addPile(CardBox.DEAL_CARDS, STOCK_ANGLE);
+        addPile(CardBox.DEAL_CARDS, STOCK_ANGLE, EDGE);
         for (int team = 0; team < TablanetModelResult.TEAMS; team++)
         {
-            addPile(CardBox.TAKEN_CARDS + team, PILE_ANGLES[team]);
+            addPile(CardBox.TAKEN_CARDS + team, PILE_ANGLES[team], EDGE);
         }
         for (int seat = 0; seat < PLAYER_ANGLES.Length; seat++)
         {
-            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"), colider: Resources.blueprint("cards/card_box_colider")));
+            addHand(seat);
         }
     }
 
     public override float defaultCameraAngle => 35;
 
     public override float getPlayerAngle(int place) => PLAYER_ANGLES[Math.Max(0, place)];
-
-    private void addPile(string name, float angle)
-    {
-        var pile = new GuiCardBox(name);
-        addBox(pile);
-        Pose.ORIGIN.turn(Vector3.UnitY, angle).move(EDGE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180).applyTo(pile.root);
-    }
 }

@@ -15,8 +15,7 @@ public static class TablanetSampleTable
     public static SampleTable create(int seats, int ownCards)
     {
         string[] open = ["H9", "D9", "C2", "H4", "S13"];
-        var deck = new CardSet();
-        TablanetModelUtil.loadCards(deck);
+        CardSet deck = CardSet.of(TablanetModelUtil.loadCards);
         Stack<string> stock = SampleTable.shuffle(deck.cards().Select(card => card.hash).Except(open));
         var status = new TablanetStatus(new TablanetModelResult()) { gameStatus = CardStatus.WAIT_FOR_MOVE, playerOnTurn = 0 };
         status.changeNumPlayers(seats);

@@ -1,15 +1,11 @@
 using SkiaSharp;
+using static art.CardPaper;
 
 namespace art;
 
 /// <summary>The cards of Zorvane. They lie side by side and small, so each shows one large figure above one large mark.</summary>
 internal static class ZorvaneCardPictures
 {
-    private const float WIDTH = 352;
-    private const float HEIGHT = 480;
-    private const float MARGIN = 4;
-    private const float ROUNDING = 38;
-    private const float BORDER = 17;
     private const float MIDDLE = WIDTH / 2;
     private const int NUMBERS = 8;
 
@@ -26,9 +22,9 @@ internal static class ZorvaneCardPictures
         yield return ("cards/back", back);
     }
 
-    public static SKBitmap face(Suit suit, int number) => Brush.paint(WIDTH, HEIGHT, canvas =>
+    public static SKBitmap face(Suit suit, int number) => card(canvas =>
     {
-        using SKPath field = paper(canvas);
+        using SKPath field = paper(canvas, Palette.CREAM);
         canvas.fill(field, Palette.mix(suit.color, suit.light, 0.3f), suit == Suit.YELLOW ? suit.color : suit.color.darker(0.93f));
         canvas.inside(field, () =>
         {
@@ -41,9 +37,9 @@ internal static class ZorvaneCardPictures
         suit.drawSticker(canvas, MIDDLE, 376, 56, Palette.CREAM, suit.deep, 10, 8);
     });
 
-    private static SKBitmap back() => Brush.paint(WIDTH, HEIGHT, canvas =>
+    private static SKBitmap back() => card(canvas =>
     {
-        using SKPath field = paper(canvas);
+        using SKPath field = paper(canvas, Palette.CREAM);
         canvas.fill(field, Palette.of(0x22B0A8), Palette.of(0x0E6A72));
         canvas.inside(field, () =>
         {
@@ -60,11 +56,4 @@ internal static class ZorvaneCardPictures
         canvas.line(line, Palette.CREAM.WithAlpha(130), 4);
         Zero.draw(canvas, MIDDLE, HEIGHT / 2 - 4, 226, Palette.of(0x063B44));
     });
-
-    private static SKPath paper(SKCanvas canvas)
-    {
-        using SKPath whole = Brush.box(MARGIN, MARGIN, WIDTH - MARGIN * 2, HEIGHT - MARGIN * 2, ROUNDING);
-        canvas.fill(whole, Palette.CREAM);
-        return Brush.box(BORDER, BORDER, WIDTH - BORDER * 2, HEIGHT - BORDER * 2, 25);
-    }
 }

@@ -25,9 +25,9 @@ internal static class ZorvanePictures
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
         ("way", () => Brush.paint(WAY, WAY, way, 1.5f)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
-        ("grid", sticker(grid)),
-        ("items/magic_move", sticker(bulb)),
-        ("items/undo", sticker(back)),
+        ("grid", ItemPictures.sticker(grid)),
+        ("items/magic_move", ItemPictures.sticker(bulb)),
+        ("items/undo", ItemPictures.sticker(back)),
     ];
 
     private static SKBitmap splash() => SplashPicture.paint(
@@ -108,9 +108,6 @@ internal static class ZorvanePictures
         canvas.line(way, SKColors.White, 10);
         canvas.ball(-60, -60, 13, SKColors.White);
     }
-
-    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) =>
-        () => Brush.paint(HALF * 2, HALF * 2, canvas => canvas.at(HALF, HALF, 1, 0, () => draw(canvas)), 1.5f);
 
     private static void bulb(SKCanvas canvas)
     {

@@ -54,7 +54,10 @@ public class RaceRewardsSubMenu(RaceManager raceManager, RaceRankings rankings, 
         {
             rankings.show(row, reward.user);
             row.setText("button_claim", $"{reward.coins}");
-            EngineUtil.findObject(row, "button_claim").onClick(() => claim(row, reward.raceId));
+            SceneObject button = EngineUtil.findObject(row, "button_claim");
+            // the row stays from one update to the next and may have shown another prize
+            button.get<Button>()!.clicked.removeAll();
+            button.onClick(() => claim(row, reward.raceId));
         });
         EngineUtil.findObject(rewardsMenu, "no_rewards_text").setActive(won.Count == 0);
     }

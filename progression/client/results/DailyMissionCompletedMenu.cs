@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>A mission of the day is won; its table stands still below.</summary>

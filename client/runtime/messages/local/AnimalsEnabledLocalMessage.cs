@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>Pets are shown or not.</summary>

@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>Another room was chosen.</summary>

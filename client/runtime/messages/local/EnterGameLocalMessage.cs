@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>The player comes to a table.</summary>

@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>The player turns away from a table.</summary>

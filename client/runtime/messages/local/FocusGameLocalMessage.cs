@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>The camera goes to a table.</summary>

@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>The window has another format.</summary>

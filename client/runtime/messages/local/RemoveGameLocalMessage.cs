@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>The client forgets a table.</summary>

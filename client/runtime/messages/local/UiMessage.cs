@@ -1,5 +1,3 @@
-using core;
-
 namespace client;
 
 /// <summary>A short text for the player, in his language.</summary>

@@ -1,4 +1,3 @@
-using core;
 using crazyeights;
 
 namespace client;
@@ -10,9 +9,7 @@ public class CrazyEightsClientModelUtil : ClientModelUtil
 
     public override bool isExtraCard(string card) => CrazyEightsCard.isCardSuperWild(card);
 
-    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
-
-    private static (int color, int number) rank(string card)
+    protected override (int, int) rank(string card)
     {
         int number = CrazyEightsCard.numberOf(card);
         return (number >= CrazyEightsCard.WILD_FOUR_NUMBER ? COLORS.Length : COLORS.IndexOf(card[1]), number);

@@ -35,17 +35,13 @@ public class CrazyEightsGuiModel : GuiModel
     public CrazyEightsGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
-        addBox(new GuiCardBox(CardBox.DEAL_CARDS));
+        addPile(CardBox.DEAL_CARDS, STOCK_ANGLE, STOCK_DISTANCE);
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
         for (int seat = 0; seat < SEATS; seat++)
         {
-            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"),
-                Resources.blueprint("cards/card_box_points"), Resources.blueprint("cards/card_box_colider")));
+            addHand(seat, Resources.blueprint("cards/card_box_points"));
         }
         Pose.ORIGIN.move(0, PILE_HEIGHT, 0).applyTo(bottomCards().root);
-        // upside down, so that the faces lie below
-        Pose.ORIGIN.turn(Vector3.UnitY, -45).move(STOCK_DISTANCE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180)
-            .applyTo(dealCards().root);
         surface.setParent(bottomCards().root, keepWorldPose: false);
         (surface.localPosition, surface.localScale) = (new Vector3(0, -0.5f - 3 * HandFan.CARD_THICKNESS, 0), new Vector3(20, 10, 20));
         for (int i = 0; i < arrows.Length; i++)

@@ -10,14 +10,12 @@ public class CrazyEightsServerGameCreator(
 {
     public CrazyEightsGame createGame(int numPlayers)
     {
-        var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
+        CardsOnTable cardsOnTable = CardsOnTable.withFullStock(CardSet.of(CrazyEightsModelUtil.loadCards));
         var players = new Players(modelConfig.maxNumPlayers(), numPlayers);
         var settings = new CrazyEightsSettings();
         CrazyEightsModel model = modelConfig is Crazy2vs2ModelConfig
             ? new Crazy2vs2Model(modelConfig, new Crazy2vs2Status(new Crazy2vs2ModelResult()), settings, players, cardsOnTable)
             : new CrazyEightsModel(modelConfig, new CrazyEightsStatus(new CrazyEightsModelResult()), settings, players, cardsOnTable);
-        CrazyEightsModelUtil.loadCards(model.cardSet());
-        model.cardSet().putCardsToCardBox(model.dealCards());
         model.changeNumberOfPlayers(numPlayers);
         return new CrazyEightsGame(model);
     }

@@ -8,9 +8,7 @@ public class SepticaClientModelUtil : ClientModelUtil
 {
     private const string SUITS = "DCHS";
 
-    private static readonly CardSet DECK = deck();
-
-    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
+    private static readonly CardSet DECK = CardSet.of(SepticaModelUtil.loadCards);
 
     public static IEnumerable<string> allCards => DECK.cards().Select(card => card.hash);
 
@@ -24,15 +22,8 @@ public class SepticaClientModelUtil : ClientModelUtil
         return SepticaGameUtil.validMoves(parse(table.playerCards(seat)), SepticaGameUtil.canDoNotPlay(trick.Count) ? trick[0] : null);
     }
 
-    private static (int number, int suit) rank(string card) => DECK.deserializeCard(card) is not { } known ? (0, 0) : (known.number switch
+    protected override (int, int) rank(string card) => DECK.deserializeCard(card) is not { } known ? (0, 0) : (known.number switch
     {
         SepticaModelUtil.TEN => 15, SepticaModelUtil.ACE => 16, SepticaModelUtil.SEVEN => 17, _ => known.number,
     }, SUITS.IndexOf(known.suit));
-
-    private static CardSet deck()
-    {
-        var deck = new CardSet();
-        SepticaModelUtil.loadCards(deck);
-        return deck;
-    }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using core;
-using engine;
 using septica;
 
 namespace client;
@@ -22,20 +21,15 @@ public class SepticaGuiModel : GuiModel
     public SepticaGuiModel(ClientModel clientModel, GameGraphicsManager graphics, GuiProcessorHelper services)
         : base(clientModel, graphics, services)
     {
-        addBox(new GuiCardBox(CardBox.DEAL_CARDS));
+        addPile(CardBox.DEAL_CARDS, STOCK_ANGLE, STOCK_DISTANCE);
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
         for (int seat = 0; seat < SepticaStatus.SEATS; seat++)
         {
-            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"), colider: Resources.blueprint("cards/card_box_colider")));
-            var taken = new GuiCardBox(CardBox.TAKEN_CARDS + seat);
-            addBox(taken);
-            taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
-            Pose.ORIGIN.move(TAKEN_ASIDE, HandFan.CARD_THICKNESS, TAKEN_AHEAD).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
-            taken.root.localScale = new Vector3(TAKEN_SCALE);
+            addHand(seat);
+            addTakenCards(seat, TAKEN_ASIDE, TAKEN_AHEAD, TAKEN_SCALE);
         }
         bottomCards().root.localPosition = new Vector3(0, TRICK_HEIGHT, 0);
         bottomCards().root.localScale = new Vector3(TRICK_SCALE);
-        Pose.ORIGIN.turn(Vector3.UnitY, -45).move(STOCK_DISTANCE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180).applyTo(dealCards().root);
     }
 
     public override float defaultCameraAngle => 40;

@@ -8,10 +8,7 @@ public class SepticaServerGameCreator(
 {
     public SepticaGame createGame()
     {
-        var cardsOnTable = new CardsOnTable(
-            new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS), takenPiles: SepticaStatus.SEATS);
-        SepticaModelUtil.loadCards(cardsOnTable.cardSet);
-        cardsOnTable.cardSet.putCardsToCardBox(cardsOnTable.dealCards);
+        CardsOnTable cardsOnTable = CardsOnTable.withFullStock(CardSet.of(SepticaModelUtil.loadCards), takenPiles: SepticaStatus.SEATS);
         return new SepticaGame(new CardModel(modelConfig, new SepticaStatus(new SepticaModelResult()), new CardSettings(),
             new Players(SepticaStatus.SEATS, SepticaStatus.SEATS), cardsOnTable));
     }

@@ -8,9 +8,7 @@ public class SpadesClientModelUtil : ClientModelUtil
 {
     private const string SUITS = "DCHS";
 
-    private static readonly CardSet DECK = deck();
-
-    protected override bool isBigger(string c1, string c2) => c1 != Card.BLANK && (c2 == Card.BLANK || rank(c1).CompareTo(rank(c2)) > 0);
+    private static readonly CardSet DECK = CardSet.of(SpadesModelUtil.loadCards);
 
     /// <summary>The cards as the rules know them, without hidden ones.</summary>
     public static List<Card> parse(IEnumerable<string> cards) => [.. cards.Select(DECK.deserializeCard).OfType<Card>()];
@@ -24,13 +22,6 @@ public class SpadesClientModelUtil : ClientModelUtil
         return trick.ElementAtOrDefault(superAce >= 0 ? superAce : SpadesGameUtil.strongestCardPosInBottomBox(cards, status));
     }
 
-    private static (int suit, int strength) rank(string card) =>
+    protected override (int, int) rank(string card) =>
         DECK.deserializeCard(card) is { } known ? (SUITS.IndexOf(known.suit), SpadesModelUtil.strength(known)) : (-1, 0);
-
-    private static CardSet deck()
-    {
-        var deck = new CardSet();
-        SpadesModelUtil.loadCards(deck);
-        return deck;
-    }
 }

@@ -18,6 +18,8 @@ public class SpadesGuiModel : GuiModel
     private const float GLASS_HEIGHT = 0.08f;
     private const float GLASS_SCALE = 3;
     private const float MARK_SCALE = 1.5f;
+    private const float TAKEN_ASIDE = -12;
+    private const float TAKEN_AHEAD = 2;
     private const float TAKEN_SCALE = 1.2f;
     private const float TAG_SCALE = 1.5f;
 
@@ -34,22 +36,17 @@ public class SpadesGuiModel : GuiModel
         : base(clientModel, graphics, services)
     {
         this.seenHands = seenHands;
-        addBox(new GuiCardBox(CardBox.DEAL_CARDS));
+        addPile(CardBox.DEAL_CARDS, STOCK_ANGLE, STOCK_DISTANCE);
         addBox(new GuiCardBox(CardBox.BOTTOM_CARDS));
         for (int seat = 0; seat < SpadesModelConfig.SEATS; seat++)
         {
-            addBox(new GuiCardBox(CardBox.PLAYER_CARDS + seat, Resources.blueprint("cards/shield"), colider: Resources.blueprint("cards/card_box_colider")));
-            var taken = new GuiCardBox(CardBox.TAKEN_CARDS + seat);
-            addBox(taken);
-            taken.root.setParent(playerInfos[seat].root, keepWorldPose: false);
-            Pose.ORIGIN.move(-12, HandFan.CARD_THICKNESS, 2).turn(Vector3.UnitX, 180).turn(Vector3.UnitY, 180).applyTo(taken.root);
-            taken.root.localScale = new Vector3(TAKEN_SCALE);
+            addHand(seat);
+            addTakenCards(seat, TAKEN_ASIDE, TAKEN_AHEAD, TAKEN_SCALE);
             SceneObject tag = EngineUtil.findObject(playerInfos[seat].root, "points");
             (tag.localScale, tag.localPosition) = (new Vector3(TAG_SCALE), TAG_POSITION);
         }
         bottomCards().root.localPosition = new Vector3(0, HandFan.CARD_THICKNESS, 0);
         bottomCards().root.localScale = new Vector3(TRICK_SCALE);
-        Pose.ORIGIN.turn(Vector3.UnitY, -45).move(STOCK_DISTANCE, HandFan.CARD_THICKNESS, 0).turn(Vector3.UnitX, 180).applyTo(dealCards().root);
         brokenGlass = hidden("broken_glass", GLASS_HEIGHT, GLASS_SCALE);
         brokenSpades = hidden("broken_spades", 0, MARK_SCALE);
     }

@@ -18,8 +18,7 @@ public static class SpadesSampleTable
     public static SampleTable create(int ownCards, bool isSolo)
     {
         const int seats = SpadesModelConfig.SEATS;
-        var deck = new CardSet();
-        SpadesModelUtil.loadCards(deck);
+        CardSet deck = CardSet.of(SpadesModelUtil.loadCards);
         Stack<string> stock = SampleTable.shuffle(deck.cards().Select(card => card.hash));
         int cards = Math.Min(ownCards, SpadesModelConfig.CARDS_PER_SEAT);
         var result = new SpadesModelResult { gameStyle = isSolo ? SpadesModelResult.STYLE_SOLO : SpadesModelResult.STYLE_PAIRS };

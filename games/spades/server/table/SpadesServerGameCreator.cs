@@ -9,10 +9,7 @@ public class SpadesServerGameCreator(
     public SpadesGame createGame(bool isSolo)
     {
         var result = new SpadesModelResult { gameStyle = isSolo ? SpadesModelResult.STYLE_SOLO : SpadesModelResult.STYLE_PAIRS };
-        var cardsOnTable = new CardsOnTable(
-            new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS), takenPiles: SpadesModelConfig.SEATS);
-        SpadesModelUtil.loadCards(cardsOnTable.cardSet);
-        cardsOnTable.cardSet.putCardsToCardBox(cardsOnTable.dealCards);
+        CardsOnTable cardsOnTable = CardsOnTable.withFullStock(CardSet.of(SpadesModelUtil.loadCards), takenPiles: SpadesModelConfig.SEATS);
         var players = new Players(SpadesModelConfig.SEATS, SpadesModelConfig.SEATS);
         return new SpadesGame(new SpadesModel(modelConfig, new SpadesStatus(result), players, cardsOnTable));
     }

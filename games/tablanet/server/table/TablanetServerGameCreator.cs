@@ -8,10 +8,7 @@ public class TablanetServerGameCreator(
 {
     public TablanetGame createGame(int numPlayers)
     {
-        var cardsOnTable = new CardsOnTable(
-            new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS), takenPiles: TablanetModelResult.TEAMS);
-        TablanetModelUtil.loadCards(cardsOnTable.cardSet);
-        cardsOnTable.cardSet.putCardsToCardBox(cardsOnTable.dealCards);
+        CardsOnTable cardsOnTable = CardsOnTable.withFullStock(CardSet.of(TablanetModelUtil.loadCards), takenPiles: TablanetModelResult.TEAMS);
         var model = new TablanetModel(
             modelConfig, new TablanetStatus(new TablanetModelResult()), new Players(modelConfig.maxNumPlayers(), numPlayers), cardsOnTable);
         model.changeNumberOfPlayers(numPlayers);

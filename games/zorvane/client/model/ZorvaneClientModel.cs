@@ -8,15 +8,13 @@ namespace client;
 /// <summary>A table with its grid. Taken cards lie in the stock's box, all others in the middle.</summary>
 public class ZorvaneClientModel : ClientModel
 {
-    private static readonly CardSet deck = new();
+    private static readonly CardSet deck = CardSet.of(ZorvaneCard.loadCards);
 
     // both replaced as a whole, since the main thread reads them
     private volatile Grid? grid;
 
     /// <summary>A set of places.</summary>
     private ulong takenPlaces;
-
-    static ZorvaneClientModel() => ZorvaneCard.loadCards(deck);
 
     public ZorvaneClientModel(int serverId, int gameId, string gameType) : base(serverId, gameId, gameType)
     {

@@ -37,8 +37,7 @@ public static class ZorvaneSampleTable
         QuestConfig road = client.GetRequiredService<ServerComponent>().questManager().questConfig!;
         MissionObjective objective = road.quests.SelectMany(quest => quest.missions).ElementAt(level).objectives[0];
         ZorvaneTableModel grid = ((MissionZorvaneObjective)objective).playSequence.tables[0];
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         var table = new ZorvaneTable(grid, deck);
         List<int> line = Enumerable.Range(0, TRIES).Select(seed => lineOf(new ZorvaneState(table), cards, new Random(seed))).MaxBy(tried => tried.Count)!;
         var state = new ZorvaneState(table);

@@ -15,8 +15,7 @@ public class MissionZorvaneObjective : MissionObjective
 
     public override bool isPlayable()
     {
-        var deck = new CardSet();
-        ZorvaneCard.loadCards(deck);
+        CardSet deck = CardSet.of(ZorvaneCard.loadCards);
         return playSequence.tables.Count > 0 && playSequence.tables.TrueForAll(grid => isSolvable(grid, deck));
     }
 

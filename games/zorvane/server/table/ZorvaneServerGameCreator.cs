@@ -14,9 +14,7 @@ public class ZorvaneServerGameCreator(
 
     public ZorvaneGame createGame()
     {
-        var cardsOnTable = new CardsOnTable(new CardSet(), new CardBox(CardBox.DEAL_CARDS), new CardBox(CardBox.BOTTOM_CARDS));
-        ZorvaneCard.loadCards(cardsOnTable.cardSet);
-        cardsOnTable.cardSet.putCardsToCardBox(cardsOnTable.dealCards);
+        CardsOnTable cardsOnTable = CardsOnTable.withFullStock(CardSet.of(ZorvaneCard.loadCards));
         var model = new ZorvaneModel(modelConfig, new ZorvaneStatus(new ZorvaneModelResult()), new Players(SEATS, SEATS), cardsOnTable);
         model.changeNumberOfPlayers(SEATS);
         return new ZorvaneGame(model);
