@@ -20,6 +20,7 @@ public class SampleTournaments(SamplePeer peer)
     [
         (1, 1, 300, "crazy_eights", 4, 60 * MINUTE_MS), (2, 1, 401, "crazy_2vs2", 4, 120 * MINUTE_MS), (3, 1, 302, "crazy_eights", 3, 5 * MINUTE_MS),
         (FINISHED, 1, 301, "crazy_eights", 4, -60 * MINUTE_MS), (5, 0, 301, "crazy_eights", 2, 3000 * MINUTE_MS),
+        (6, 1, 601, "spades", 4, 60 * MINUTE_MS), (7, 1, 700, "septica", 2, 60 * MINUTE_MS),
     ];
 
     private readonly long startedAt = Environment.TickCount64;
@@ -44,11 +45,15 @@ public class SampleTournaments(SamplePeer peer)
     private void list(Message request, int commId)
     {
         var question = (FindTournamentsMsg)request;
-        question.tournaments = [.. TOURNAMENTS.Where(tournament => tournament.duration == question.durationType).Select(tournament => new TournamentState
-        {
-            tournamentId = tournament.id, tournamentType = tournament.type, gameType = tournament.gameType, numPlayers = tournament.players,
-            expiresIn = millisLeft(tournament.id), parameters = ["3"],
-        })];
+        question.tournaments =
+        [
+            .. TOURNAMENTS.Where(tournament => tournament.duration == question.durationType && question.gameTypes.Contains(tournament.gameType))
+                .Select(tournament => new TournamentState
+                {
+                    tournamentId = tournament.id, tournamentType = tournament.type, gameType = tournament.gameType,
+                    numPlayers = tournament.players, expiresIn = millisLeft(tournament.id), parameters = ["3"],
+                }),
+        ];
         peer.send(question, commId);
     }
 
