@@ -105,6 +105,7 @@ public static class MenuSamples
         new("duel/result") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: false), end = CompanySamples.leave },
         new("duel/result_of_teams") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: true), end = CompanySamples.leave },
         new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },
+        new("tournaments/none") { before = CompanySamples.connect, after = TournamentSamples.listNone, end = CompanySamples.leave },
         new("ranking_menu") { request = GameMovesProcedureMessage.openMenu("ranking_menu", gameId: 0, serverId: 1), after = TournamentSamples.rank },
         new("friends") { before = CompanySamples.connect, after = CompanySamples.tellFriends, end = CompanySamples.leave },
         new("friends/none")

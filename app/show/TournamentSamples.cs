@@ -34,6 +34,8 @@ public static class TournamentSamples
         }
     }
 
+    public static void listNone() => tell(new FindTournamentsMsg());
+
     public static void rank()
     {
         list();

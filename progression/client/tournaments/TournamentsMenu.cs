@@ -46,6 +46,8 @@ public class TournamentsMenu(
         mainCamera.setForMenu();
         leave();
         loadItems([]);
+        // not before the server has said so
+        find("no_tournaments").setActive(false);
         multiplayerUtil.connect(this, () =>
         {
             // older servers don't name it
@@ -68,6 +70,7 @@ public class TournamentsMenu(
         setText("title", Loc.t("tournaments.title"));
         setText("active_title", Loc.t("tournaments.active_tournaments"));
         setText("finished_title", Loc.t("tournaments.finished_tournaments"));
+        setText("no_tournaments_text", Loc.t("tournaments.none"));
         // names what a press leads to
         setText("duration_type_button", Loc.t(activeDurationType == FindTournamentsMsg.DURATION_BLITZ ? "tournaments.long" : "tournaments.short"));
         items.ForEach(item => item.localize());
@@ -86,6 +89,7 @@ public class TournamentsMenu(
         items.AddRange(tournaments.Select(createItem));
         find("active_title").setActive(items.Exists(item => !item.wasExpired));
         find("finished_title").setActive(items.Exists(item => item.wasExpired));
+        find("no_tournaments").setActive(items.Count == 0);
         root.getBelow<ScrollView>()!.verticalPosition = 1;
         if (friendToJoin is { } friend && tournaments.Count > 0)
         {
