@@ -74,7 +74,11 @@ public class SampleDuels(SamplePeer peer)
         }
         lock (waiting)
         {
-            waiting.Remove(club.id);
+            // others may already wait for the next one
+            if (waiting.GetValueOrDefault(club.id) == players)
+            {
+                waiting.Remove(club.id);
+            }
         }
         List<ClientUser> users = match(club.numUsers);
         CardServerGame table = peer.games.createFixedGame(club.gameType, "", club.numPlayers, ServerGameLifecycleParams.ON_REQUEST, club.teamMode)!;
