@@ -72,6 +72,7 @@ public class SeatingPresentation
         if (clientModel.serverId > 0)
         {
             services.inQueue.post(new EnterGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
+            services.inQueue.post(new FocusGameLocalMessage { serverId = clientModel.serverId, gameId = clientModel.gameId });
         }
     }
 
