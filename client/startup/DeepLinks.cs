@@ -32,7 +32,9 @@ public class DeepLinks(InQueue inQueue, ActiveGame activeGame, OnlineConnectionM
             return false;
         }
         activeGame.activeSection = wanted.name;
-        inQueue.post(GameMovesProcedureMessage.openMenu(wanted.menu));
+        // other people must not wait for him
+        inQueue.post(activeGame.clientModel is { isOffline: false }
+            ? GameMovesProcedureMessage.exitGame(menu: wanted.menu) : GameMovesProcedureMessage.openMenu(wanted.menu));
         return true;
     }
 
