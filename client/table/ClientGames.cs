@@ -171,6 +171,12 @@ public class ClientGames(
             GameController table = creator.createGameController(commId, joinMove.gameId);
             games = new(games) { [id] = table };
             table.addMessageForProcessing(joinMove);
+            if (!table.isJoined)
+            {
+                // it must not stand in the way of the next one
+                sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
+                table.addMessageForProcessing(new LeaveMove(joinMove.gameId) { asResponse = true });
+            }
             logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }
         else

@@ -18,7 +18,9 @@ public class GameController(ClientModel model, GuiController guiController, Clie
     private readonly Queue<Message> buffer = [];
     private readonly Queue<Message> immediateBuffer = [];
     private float totalLag;
-    private bool isJoined;
+
+    /// <summary>False for a table whose answer to the player belongs to another game.</summary>
+    public bool isJoined { get; private set; }
 
     /// <summary>The player has left: the table shows what came before that, and goes.</summary>
     public bool isLeft { get; private set; }
@@ -37,7 +39,7 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         }
         bool isHeard = buffer.Count + immediateBuffer.Count < MOST_MESSAGES && moveProcessors.isForThisGame(message);
         isJoined |= isHeard && message is JoinMove;
-        if (!isHeard || !isJoined)
+        if (!isHeard || !(isJoined || message is LeaveMove { asResponse: true }))
         {
             logger.w($"{message.GetType().Name} is passed over at {model.gameType}");
             return;

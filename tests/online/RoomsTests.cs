@@ -82,7 +82,9 @@ public sealed class RoomsTests : OnlineTests
         {
             player.get<ClientGames>().process(new JoinMove
             {
-                asResponse = true, gameId = gone, gameType = CrazyEightsModelConfig.TYPE, status = new CrazyEightsStatus(new CrazyEightsModelResult()),
+                asResponse = true, gameId = gone, gameType = CrazyEightsModelConfig.TYPE,
+                // nothing to show, and that of another game
+                status = gone % 2 == 0 ? new CrazyEightsStatus(new CrazyEightsModelResult()) : new CardStatus(new CardModelResult()),
             }, player.get<ActiveGame>().activeServerId);
         }
         player.waitFor(() => player.get<ClientGames>().allGameKeys().All(table => table.gameId < 100));
