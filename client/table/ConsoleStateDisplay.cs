@@ -17,7 +17,8 @@ public static class ConsoleStateDisplay
 
     private static string boxes((string name, string cards)[] all)
     {
-        return all.Length == 0 ? "" : one(CardBox.DEAL_CARDS) + "\n" + one(CardBox.BOTTOM_CARDS) + "\n" + row(CardBox.PLAYER_CARDS);
+        return all.Length == 0 ? "" : one(CardBox.DEAL_CARDS) + "\n" + one(CardBox.BOTTOM_CARDS) + "\n" + row(CardBox.PLAYER_CARDS)
+            + "\n" + row(CardBox.TAKEN_CARDS);
 
         string one(string name) => string.Concat(all.Where(box => box.name == name).Select(text));
         string row(string prefix) => string.Concat(all.Where(box => box.name.StartsWith(prefix)).Select(box => text(box) + " "));

@@ -16,6 +16,7 @@ public class ConsoleStateDisplayTests
         table.addCardBox(new ClientCardBox("deal_cards", ["b", "b"]));
         table.addCardBox(new ClientCardBox("bottom_cards", ["0R7"]));
         table.addCardBox(new ClientCardBox("player_cards0", ["0G1", "1B2"]));
+        table.addCardBox(new ClientCardBox("taken_cards0", ["b"]));
         table.addUser(new ClientUser { id = 4, name = "Anna", rating = 1500, seatOnPlace = 0 });
 
         Assert.Equal(
@@ -24,6 +25,7 @@ public class ConsoleStateDisplayTests
             [deal_cards - b:b]
             [bottom_cards - 0R7]
             [player_cards0 - 0G1:1B2] 
+            [taken_cards0 - b] 
 
             [status - onTurn:1 numPlayers:2 status:3] [totalScores - 10:0 lastGameScores - 10:0 ]
             [users - Anna:1500:0 ]
