@@ -61,6 +61,7 @@ public class DuelCoins(
         {
             DuelClub club = serializer.decodeStored<DuelClub>(paid);
             coinManager.grant(club.entryFee);
+            analytics.logCoinsEarned("refund", club.entryFee, null);
             return club;
         }
         catch (FormatException exception)
