@@ -12,8 +12,18 @@ public static class ConfigReader
 
     public static Config load(TextResources resources, string name) => load<Config>(resources, name);
 
-    public static T load<T>(TextResources resources, string name) where T : class =>
-        parse<T>(resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing"));
+    public static T load<T>(TextResources resources, string name) where T : class
+    {
+        string text = resources.load(name) ?? throw new FileNotFoundException($"the resource '{name}' is missing");
+        try
+        {
+            return parse<T>(text);
+        }
+        catch (JsonException mistake)
+        {
+            throw new JsonException($"in '{name}': {mistake.Message}", mistake);
+        }
+    }
 
     public static Config parse(string json) => parse<Config>(json);
 
