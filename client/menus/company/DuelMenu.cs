@@ -158,6 +158,12 @@ public class DuelMenu(
             {
                 coins.tellRefund(club);
             }
+            if (table is { active: true, userHasLeft: false } && isServerThere(table))
+            {
+                // the server has closed the table
+                table.userHasLeft = true;
+                inQueue.post(GameMovesProcedureMessage.openMenu(name));
+            }
             Tweens.delayedCall(AD_SECONDS, () =>
             {
                 if (isOpen)
