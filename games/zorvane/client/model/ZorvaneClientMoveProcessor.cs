@@ -30,7 +30,6 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
 
     private void play(ZorvanePlayCardMove move)
     {
-        zorvaneModel.takenAhead.TryRemove(move.uuid, out _);
         if (!move.isShown)
         {
             zorvaneModel.removeCardOnPlace(move.cardPlace);

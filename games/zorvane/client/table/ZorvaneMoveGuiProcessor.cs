@@ -138,6 +138,14 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         {
             toPile(zorvaneModel.cardOnPlace(move.cardPlace), TO_PILE_SECONDS * speedUp(lag), "deal_card");
             delay = AFTER_MOVE_SECONDS;
+            // whoever was quicker than the table goes on without a pause
+            zorvaneModel.takenAhead.TryRemove(move.uuid, out _);
+            processCardsOnTable();
+        }
+        if (zorvaneModel.bottomCards().size() == 0)
+        {
+            // it must not run out while the server hears of the last card
+            guiModel.timer.stop();
         }
         if (!move.speculated)
         {
