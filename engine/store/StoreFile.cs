@@ -24,6 +24,8 @@ internal sealed class StoreFile : IDisposable
             {
                 throw new SqliteException("its pages contradict each other", SQLitePCL.raw.SQLITE_CORRUPT);
             }
+            // that check overlooks a file that ends too early
+            StoreRows.run(connection, "SELECT SUM(LENGTH(value)) FROM entries");
         }
         catch
         {
@@ -104,7 +106,8 @@ internal sealed class StoreFile : IDisposable
         {
             return new StoreFile(folder, claim);
         }
-        catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB)
+        catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB
+            || exception.SqliteExtendedErrorCode == SQLitePCL.raw.SQLITE_IOERR_SHORT_READ)
         {
             return rescue(folder, claim, exception.Message);
         }

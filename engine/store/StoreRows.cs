@@ -55,7 +55,7 @@ internal static class StoreRows
                 readFrom(connection, values, ref last);
                 from = null;
             }
-            catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT)
+            catch (SqliteException exception) when (exception.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_IOERR)
             {
                 from = last != from ? last + FIRST_OF_KEYS : next(from);
             }
