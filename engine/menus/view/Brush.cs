@@ -58,18 +58,21 @@ internal readonly struct Brush
         Color color = tint ?? Color.WHITE;
         FramePicture picture = FrameSheet.get(frame, wide, high, state, unit);
         Slot slot = picture.slot;
-        float left = x - picture.margin;
-        float top = y - picture.margin;
+        float scale = picture.scale;
+        float margin = picture.margin * scale;
+        float cap = picture.cap * scale;
+        float left = x - margin;
+        float top = y - margin;
         if (picture.cap == 0)
         {
-            part(slot, 0, slot.width, left, top, slot.width, color);
+            part(slot, 0, slot.width, left, top, slot.width * scale, color, scale);
             return;
         }
-        float middle = wide + picture.margin * 2 - picture.cap * 2;
-        part(slot, 0, picture.cap, left, top, picture.cap, color);
+        float middle = wide + margin * 2 - cap * 2;
+        part(slot, 0, picture.cap, left, top, cap, color, scale);
         // half a pixel from either side, so that the stretched column does not mix with its neighbours
-        part(slot, picture.cap + 0.5f, 0, left + picture.cap, top, middle, color);
-        part(slot, slot.width - picture.cap, picture.cap, left + picture.cap + middle, top, picture.cap, color);
+        part(slot, picture.cap + 0.5f, 0, left + cap, top, middle, color, scale);
+        part(slot, slot.width - picture.cap, picture.cap, left + cap + middle, top, cap, color, scale);
     }
 
     public void shape(Shape shape, Vector2 middle, float size, Ink ink, Color color)
@@ -171,11 +174,11 @@ internal readonly struct Brush
 
     private void whole(Slot slot, float x, float y, Color color) => part(slot, 0, slot.width, x, y, slot.width, color);
 
-    private void part(Slot slot, float from, float width, float x, float y, float shownWidth, Color color)
+    private void part(Slot slot, float from, float width, float x, float y, float shownWidth, Color color, float scale = 1)
     {
         Vector2 start = new Vector2(slot.x + from, slot.y) / Sheet.SIDE;
         Vector2 end = new Vector2(slot.x + from + width, slot.y + slot.height) / Sheet.SIDE;
-        list.add(slot.page, quad(x, y, shownWidth, slot.height, start, end, color));
+        list.add(slot.page, quad(x, y, shownWidth, slot.height * scale, start, end, color));
     }
 
     private Quad quad(float x, float y, float width, float height, Vector2 from, Vector2 to, Color color) => new(
