@@ -52,6 +52,7 @@ public sealed class FastScene : IDisposable
         Application.paused.removeAll();
         Application.focused.removeAll();
         Scene.clear();
+        Tweens.cancelAll();
         Resources.source = null;
         Application.speed = Speed.factor = 1;
     }

@@ -9,6 +9,9 @@ public class TweensTests : IDisposable
 {
     private readonly SceneObject card = new("card");
 
+    /// <summary>The tests before may have left some.</summary>
+    public TweensTests() => Tweens.cancelAll();
+
     public void Dispose()
     {
         Tweens.cancelAll();
