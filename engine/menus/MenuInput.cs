@@ -10,6 +10,8 @@ internal static class MenuInput
 
     private const float WHEEL_STEP = 120;
 
+    private const double DOUBLE_CLICK_SECONDS = 0.4;
+
     /// <summary>A scroll view that was let go in motion loses its speed by this factor a second.</summary>
     private const float GLIDE_LEFT_PER_SECOND = 0.02f;
     private const float SLOWEST_GLIDE = 20;
@@ -20,6 +22,7 @@ internal static class MenuInput
     private static Vector2 pressedAt;
     private static Vector2 lastPosition;
     private static float glide;
+    private static (SceneObject target, Vector2 position, double time)? clicked;
 
     /// <summary>The button that is held down and would be clicked on release.</summary>
     public static Button? pressed { get; private set; }
@@ -158,10 +161,11 @@ internal static class MenuInput
         SceneObject? target = held;
         bool isClick = target != null && !isDragging && widget(under) == target;
         held = null;
-        if (!isClick)
+        if (!isClick || isSecondClick(target!))
         {
             return;
         }
+        clicked = (target!, Pointer.position, Application.seconds);
         if (target!.get<RichLabel>() is { } text)
         {
             Place place = HitTest.placeOf(target);
@@ -170,6 +174,11 @@ internal static class MenuInput
         }
         activate(target);
     }
+
+    /// <summary>The second half of a double click isn't meant for what the first one has brought under the pointer.</summary>
+    private static bool isSecondClick(SceneObject target) => clicked is { } first && first.target != target
+        && Application.seconds < first.time + DOUBLE_CLICK_SECONDS
+        && Vector2.Distance(Pointer.position, first.position) < DRAG_DISTANCE * Canvas.pixelsPerUnit;
 
     private static void slide()
     {
