@@ -132,7 +132,13 @@ internal sealed unsafe class SoftShadows
             casters.Clear();
             casters.AddRange(content.moving.solid);
             // what only tints has no shadow
-            casters.AddRange(content.moving.seeThrough.FindAll(item => !item.material.isSoft));
+            foreach (SceneItem item in content.moving.seeThrough)
+            {
+                if (!item.material.isSoft)
+                {
+                    casters.Add(item);
+                }
+            }
             changed = changedPart(content, ground);
         }
         if (!changed.isEmpty)
