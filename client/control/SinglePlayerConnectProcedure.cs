@@ -17,6 +17,7 @@ public class SinglePlayerConnectProcedure(
         }
         leaveLastSeat();
         activeGame.localTable = table.id;
+        activeGame.activeQuickGame = true;
         var id = new ClientGameId(ClientSender.LOCAL_SERVER, table.id);
         bool seatsChange = msg.numPlayers > 0
             && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);

@@ -258,6 +258,31 @@ public sealed class RoomsTests : OnlineTests
         Assert.Equal(2, next.table!.ownSeatOnPlace());
     }
 
+    [Fact]
+    public void whoHasBegunAQuickGameIsNotCalledBackToHisOldSeat()
+    {
+        using var killed = new WireClient(peer);
+        string token = killed.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg()).token!;
+        killed.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
+        int table = killed.ask<JoinMove>(new JoinMove { gameId = peer.room }).gameId;
+        killed.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 2 });
+        player.Dispose();
+
+        var store = new MemoryStore();
+        store.setString("remote_seat", $"multiplayer|{table}|-1|2|{token}");
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
+        next.useServer(peer.port);
+        next.goHome();
+        next.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        next.waitFor(() => menu("in_game_menu").activeSelf && next.table is { isOffline: true });
+        // as if the server's answer had taken so long
+        next.get<KeptSeat>().claim();
+        next.waitFor(() => store.getString("remote_seat").Length == 0);
+        int frames = 300;
+        next.waitFor(() => frames-- == 0);
+        Assert.True(menu("in_game_menu").activeSelf && next.table is { isOffline: true }, $"{next.get<MenuManager>().activeMenu}, offline: {next.table?.isOffline}, seat {next.table?.ownSeatOnPlace()}");
+    }
+
     /// <summary>By the code of the table at which he sits.</summary>
     private void comeTo(WireClient friend, bool isPlaying)
     {
