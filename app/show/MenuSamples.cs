@@ -192,7 +192,7 @@ public static class MenuSamples
     private static void playAmongStrangers(bool isPublic)
     {
         ActiveGame activeGame = get<ActiveGame>();
-        activeGame.activeMultiplayer = isPublic;
+        activeGame.activeSection = isPublic ? "multiplayer" : "quick_game";
         (activeGame.clientModel!.purpose, activeGame.clientModel.status!.gameStatus) =
             isPublic ? (Purpose.MULTIPLAYER, CardStatus.FINISHED) : (Purpose.QUICK_GAME, CardStatus.WAIT_FOR_MOVE);
     }

@@ -10,7 +10,7 @@ public class GameConfigs(IReadOnlyList<PlayableGame> games, string mainGame, par
     public string mainGame { get; } = mainGame;
 
     /// <summary>In the order in which menus list them.</summary>
-    public OrderedDictionary<string, GameConfig> all { get; } = new(games.Select(game => KeyValuePair.Create(game.edition.mainGame, game.edition)));
+    public OrderedDictionary<string, GameConfig> all { get; } = editionsOf(games);
 
     /// <summary>What players of this edition are offered besides.</summary>
     public IEnumerable<KeyValuePair<string, GameConfig>> others => all.Where(game => game.Key != mainGame && game.Value.availableForDownload);
@@ -31,6 +31,16 @@ public class GameConfigs(IReadOnlyList<PlayableGame> games, string mainGame, par
 
     /// <summary>Servers know all games.</summary>
     public IReadOnlyList<GameRules> rules { get; } = [.. games.Concat(withoutEdition).Select(game => game.rules)];
+
+    private static OrderedDictionary<string, GameConfig> editionsOf(IReadOnlyList<PlayableGame> games)
+    {
+        // servers tell editions apart by it
+        if (games.GroupBy(game => game.edition.gameVersionName).FirstOrDefault(same => same.Count() > 1) is { } same)
+        {
+            throw new InvalidOperationException($"Duplicate gameVersionName: {same.Key}, used by {string.Join(" and ", same)}");
+        }
+        return new(games.Select(game => KeyValuePair.Create(game.edition.mainGame, game.edition)));
+    }
 
     private static Dictionary<string, CardModelConfig> typesOf(IEnumerable<KnownGame> games)
     {
