@@ -122,10 +122,10 @@ public static class SceneView
         return isReady;
     }
 
-    /// <summary>What a camera sees, with its uppermost row first.</summary>
-    internal static DrawnPicture photograph(Camera camera, int width, int height, int finer)
+    /// <summary>What a camera sees, with its uppermost row first. Null while a part of that is still being made.</summary>
+    internal static DrawnPicture? photograph(Camera camera, int width, int height, int finer)
     {
         CONTENT.collect(camera, width, height);
-        return DRAWER.Value.photograph(CONTENT, [CONTENT.still, CONTENT.moving], width, height, finer, upsideDown: true);
+        return CONTENT.isWhole ? DRAWER.Value.photograph(CONTENT, [CONTENT.still, CONTENT.moving], width, height, finer, upsideDown: true) : null;
     }
 }

@@ -16,10 +16,16 @@ public sealed class Snapshot
 
     public Texture texture { get; }
 
-    /// <summary>Draws into the old texture when there is one. Main thread, with an open window.</summary>
-    public static Snapshot take(Camera camera, int width, int height, Texture? old)
+    /// <summary>
+    /// Draws into the old texture when there is one. Null while a part of what the camera sees is still being made. Main thread, with
+    /// an open window.
+    /// </summary>
+    public static Snapshot? take(Camera camera, int width, int height, Texture? old)
     {
-        DrawnPicture drawn = SceneView.photograph(camera, width, height, FINER);
+        if (SceneView.photograph(camera, width, height, FINER) is not { } drawn)
+        {
+            return null;
+        }
         Texture texture = old ?? new Texture(camera.owner.name);
         texture.showDrawn(drawn);
         return new Snapshot(texture, read(drawn));

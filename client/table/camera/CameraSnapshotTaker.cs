@@ -33,7 +33,12 @@ public class CameraSnapshotTaker : LateFrameListener
         wanted = null;
         if (camera is { owner.isDestroyed: false } && GameWindow.isOpen)
         {
-            var taken = Snapshot.take(camera, WIDTH, HEIGHT, picture);
+            if (Snapshot.take(camera, WIDTH, HEIGHT, picture) is not { } taken)
+            {
+                // what it shows was asked for only now
+                wanted = camera;
+                return;
+            }
             picture = taken.texture;
             show(taken);
         }
