@@ -116,8 +116,10 @@ internal sealed class ShapedText
         {
             width += glyphs[index].advance;
         }
-        // French puts a space before some signs
-        mayBreakAfter = isSpace ? to == text.Length || !NO_BREAK_BEFORE.Contains(text[to]) : mayBreakAfter;
+        // French puts a space before some signs, and one behind «
+        mayBreakAfter = isSpace
+            ? to == text.Length || !(NO_BREAK_BEFORE.Contains(text[to]) || (from > 0 && text[from - 1] == '«'))
+            : mayBreakAfter;
         words.Add(new Word(from, to - from, first, glyphs.Count - first, width, level, isSpace, mayBreakAfter));
     }
 
