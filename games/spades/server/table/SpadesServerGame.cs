@@ -13,8 +13,12 @@ public class SpadesServerGame : CardServerGame
     private const float BONUS_FAR_BEHIND = 0.5f;
     private const float BONUS_STRONG = 1;
 
-    /// <summary>After so many deals all play to end it: where everybody plays at random, all lose points for ever.</summary>
+    /// <summary>
+    /// After so many deals, whenever the leader has less than this for each of them, all play to end it: where everybody plays at
+    /// random, all lose points for ever.
+    /// </summary>
     private const int LONG_MATCH = 15;
+    private const int LEAST_PER_DEAL = 10;
 
     private const double OFTEN_SUPER = 0.9;
 
@@ -56,7 +60,7 @@ public class SpadesServerGame : CardServerGame
         bool hasPartner = model.hasHumanTeamMate(place);
         (float bonus, bool superSkill) = isSuper || hasPartner ? (BONUS_STRONG, !hasPartner)
             : model.status().result.isPlayerLosingSignificantly(place, FAR_BEHIND) ? (BONUS_FAR_BEHIND, true)
-            : game.spadesModel().rounds.Count > LONG_MATCH ? (BONUS_FAR_BEHIND, false)
+            : isStandingStill() ? (BONUS_FAR_BEHIND, false)
             : (0, skill > OFTEN_SUPER && Random.Shared.Next(2) == 0);
         SpadesMove? move = null;
         if (isSuper && table.spadesSettings().boostersEnabled && player.boostersUsed.Count == 0
@@ -72,6 +76,13 @@ public class SpadesServerGame : CardServerGame
             move.gameId = model.id;
             processMove(move, senderId);
         }
+    }
+
+    private bool isStandingStill()
+    {
+        int deals = game.spadesModel().rounds.Count;
+        CardModelResult result = model.status().result;
+        return deals > LONG_MATCH && result.teamTotalPoints(result.teamOnPosition(0)) < LEAST_PER_DEAL * deals;
     }
 
     private void openBidding()
