@@ -78,7 +78,7 @@ public class MissionsFactory(Timer timer)
         return randomSingle(singles, difficulty, excluded).createMission(difficulty, validUntil);
     }
 
-    /// <summary>One that suits the difficulty and whose type the day lacks; after too many tries just any.</summary>
+    /// <summary>One that suits the difficulty and whose type the day lacks; after too many tries any that suits it.</summary>
     private static MissionCreator randomSingle(KeyValuePair<int, MissionCreator>[] all, float difficulty, HashSet<int> excluded)
     {
         for (int i = 0; i < TRIES; i++)
@@ -89,6 +89,7 @@ public class MissionsFactory(Timer timer)
                 return drawn;
             }
         }
-        return all[Random.Shared.Next(all.Length)].Value;
+        KeyValuePair<int, MissionCreator>[] suitable = Array.FindAll(all, creator => creator.Value.supportsDifficulty(difficulty));
+        return (suitable.Length > 0 ? suitable : all)[Random.Shared.Next(suitable.Length > 0 ? suitable.Length : all.Length)].Value;
     }
 }
