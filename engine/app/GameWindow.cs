@@ -179,10 +179,15 @@ public static class GameWindow
         CloseWindow();
     }
 
-    private static bool save(string file)
+    private static unsafe bool save(string file)
     {
         Rlgl.DrawRenderBatchActive();
-        Raylib_cs.Image shot = LoadImageFromScreen();
+        // the library's own picture of the screen is too large on monitors with fine pixels, and mostly black
+        var shot = new Raylib_cs.Image
+        {
+            Data = Rlgl.ReadScreenPixels(Screen.width, Screen.height), Width = Screen.width, Height = Screen.height,
+            Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         bool isSaved = ExportImage(shot, file);
         UnloadImage(shot);
         return isSaved;
