@@ -39,7 +39,7 @@ public sealed partial class Options
 
     public string? show { get; private set; }
     public string? picture { get; private set; }
-    public (int width, int height) size { get; private set; } = (1280, 720);
+    public (int width, int height)? size { get; private set; }
     public string? language { get; private set; }
     public double speed { get; private set; } = 1;
     public bool headless { get; private set; }

@@ -54,11 +54,18 @@ Task painting = Task.Run(() =>
         MenuView.prepareAhead(titlePicture);
     }
 });
-Screen.resize(options.size.width, options.size.height);
+if (options.size is var (width, height))
+{
+    Screen.resize(width, height);
+}
 if (!options.headless && GameWindow.open(games.mainGameConfig.name, Screen.width, Screen.height, smoothAlways: options.picture != null) is { } reason)
 {
     Terminal.complain(reason);
     return 1;
+}
+if (isPlayed && options.size == null)
+{
+    GameWindow.fitMonitor();
 }
 if (!options.headless && options.picture == null)
 {

@@ -87,6 +87,22 @@ public static class GameWindow
         return null;
     }
 
+    /// <summary>
+    /// A new window of the usual size would be tiny on a monitor with fine pixels, and reach beyond a small one. Needs an open window.
+    /// </summary>
+    public static void fitMonitor()
+    {
+        // there a pixel of the window has the same size on every monitor
+        float finer = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, GetWindowScaleDPI().X);
+        (int width, int height) fitting = shrunk(Screen.width * finer, Screen.height * finer);
+        if (fitting != (Screen.width, Screen.height))
+        {
+            setSize(fitting);
+            PollInputEvents();
+            Screen.resize(fitting.width, fitting.height);
+        }
+    }
+
     /// <summary>Fills the window with the middle of a picture, before there is anything else to show.</summary>
     public static unsafe void showFirst(string path)
     {
@@ -163,13 +179,26 @@ public static class GameWindow
             Screen.resize(wanted.width, wanted.height);
             return;
         }
+        (turnedFrom, turnedTo) = (size, isBack ? wanted : shrunk(wanted.width, wanted.height));
+        setSize(turnedTo);
+    }
+
+    /// <summary>So that the monitor has room for it.</summary>
+    private static (int width, int height) shrunk(float width, float height)
+    {
         int monitor = GetCurrentMonitor();
         (float width, float height) room = (GetMonitorWidth(monitor) * MONITOR_SHARE, GetMonitorHeight(monitor) * MONITOR_SHARE);
-        float shrink = isBack ? 1 : MathF.Min(1, MathF.Min(room.width / wanted.width, room.height / wanted.height));
-        (turnedFrom, turnedTo) = (size, ((int)(wanted.width * shrink), (int)(wanted.height * shrink)));
-        SetWindowSize(turnedTo.width, turnedTo.height);
+        float shrink = MathF.Min(1, MathF.Min(room.width / width, room.height / height));
+        return ((int)(width * shrink), (int)(height * shrink));
+    }
+
+    /// <summary>In the middle of its monitor.</summary>
+    private static void setSize((int width, int height) size)
+    {
+        int monitor = GetCurrentMonitor();
         Vector2 corner = GetMonitorPosition(monitor);
-        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - turnedTo.width) / 2, (int)corner.Y + (GetMonitorHeight(monitor) - turnedTo.height) / 2);
+        SetWindowSize(size.width, size.height);
+        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - size.width) / 2, (int)corner.Y + (GetMonitorHeight(monitor) - size.height) / 2);
     }
 
     private static void close()
