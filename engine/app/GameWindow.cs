@@ -49,7 +49,6 @@ public static class GameWindow
 
     private static readonly StringBuilder TYPED = new();
     private static readonly ShortPresses PRESSES = new();
-    private static bool keepsPicture;
     private static bool isMinimised;
     private static long frameStart = Stopwatch.GetTimestamp();
     private static double frameSeconds;
@@ -63,6 +62,9 @@ public static class GameWindow
     private static (int width, int height) turnedTo;
 
     public static bool isOpen { get; private set; }
+
+    /// <summary>Frames are drawn without a graphics card, each into the one before.</summary>
+    internal static bool keepsPicture { get; private set; }
 
     /// <summary>Without one, smoothing all edges would cost half of all frames.</summary>
     private static bool hasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");

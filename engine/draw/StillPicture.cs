@@ -9,7 +9,11 @@ internal sealed class StillPicture(SceneDrawer drawer)
     /// <summary>It isn't worth a picture before everything stood still for so many frames.</summary>
     private const int QUIET_FRAMES = 8;
 
+    /// <summary>More take too long without a graphics card.</summary>
     private const int MOST_FINE_PIXELS = 1920 * 1080;
+
+    /// <summary>Some graphics cards have no larger pictures than twice this.</summary>
+    private const int WIDEST_FINE = 4096;
 
     private DrawnPicture? picture;
     private int shownState;
@@ -47,7 +51,8 @@ internal sealed class StillPicture(SceneDrawer drawer)
             shownState = state;
             picture?.release();
             // what is blurred has no edges to smooth
-            int finer = content.blur == 0 && Screen.width * Screen.height <= MOST_FINE_PIXELS ? 2 : 1;
+            bool isQuick = Screen.width * Screen.height <= MOST_FINE_PIXELS || !GameWindow.keepsPicture;
+            int finer = content.blur == 0 && isQuick && Screen.width <= WIDEST_FINE ? 2 : 1;
             picture = drawer.photograph(content, [content.still], Screen.width, Screen.height, finer, upsideDown: false);
             if (content.blur > 0)
             {
