@@ -27,13 +27,16 @@ internal static unsafe class Sheet
     private static readonly List<(Slot slot, Action<SKCanvas> paint)> ORDERS = [];
     private static readonly List<(Slot slot, IntPtr pixels)> PAINTED = [];
 
-    private static int mostPages = 1;
+    private static int mostPages;
     private static double tidiedAt = double.NegativeInfinity;
 
     /// <summary>Changes when all slots were dropped, because the window changed its size or the pages are full.</summary>
     public static int generation { get; private set; } = 1;
 
     public static int pageCount => PAGES.Count;
+
+    /// <summary>What a large window shows at once needs more than one.</summary>
+    private static int fewestPages => 1 + 2 * Screen.width * Screen.height / (SIDE * SIDE);
 
     /// <summary>The painter draws from the slot's top left corner; it may run on another thread.</summary>
     public static Slot order(int width, int height, Action<SKCanvas> paint)
@@ -60,9 +63,9 @@ internal static unsafe class Sheet
     /// <summary>Between two frames: starts anew when too much has gathered.</summary>
     public static void tidy()
     {
-        if (PAGES.Count > mostPages)
+        if (PAGES.Count > Math.Max(mostPages, fewestPages))
         {
-            mostPages = Application.seconds < tidiedAt + SOON_SECONDS ? PAGES.Count : 1;
+            mostPages = Application.seconds < tidiedAt + SOON_SECONDS ? PAGES.Count : 0;
             tidiedAt = Application.seconds;
             clear();
         }
