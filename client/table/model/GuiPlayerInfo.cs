@@ -72,6 +72,9 @@ public class GuiPlayerInfo
 
     public PlayerInfo? playerInfo { get; private set; }
 
+    /// <summary>When the last pet that came to kick has done so, in seconds of the program.</summary>
+    public float freeAt { get; set; }
+
     public void adjust(PlayerInfo? player)
     {
         if (player == null)
@@ -79,7 +82,10 @@ public class GuiPlayerInfo
             return;
         }
         playerInfo = player;
-        userInfoService.setUserImageToMaterial(playerImage.get<MeshRenderer>()!.material, player.imageId);
+        Material picture = playerImage.get<MeshRenderer>()!.material;
+        userInfoService.setUserImageToMaterial(picture, player.imageId);
+        // on a wide screen the own one is hidden: turned upright, it would show who sat here before
+        picture.mainTexture?.prepare();
         EngineUtil.findObject(root, "frame").get<MeshRenderer>()!.material.mainTexture = Resources.texture("frames/" + player.frame);
         tag(playerImage);
         if (animal != null)

@@ -13,6 +13,9 @@ public class PetErrands(GuiModel guiModel)
     private const float MIDDLE_RADIUS = 15;
 
     private const float KICK_PAUSE = 0.35f;
+
+    /// <summary>Until the next pet may come to a seat without one: two would stand in each other, and shake it out of its place.</summary>
+    private const float KICKED_SECONDS = 2.6f;
     private const float BESIDE_PET = 6;
     private const float BESIDE_PLATE = 3;
     private const float SHAKE_SECONDS = 0.15f;
@@ -42,7 +45,8 @@ public class PetErrands(GuiModel guiModel)
             return false;
         }
         (GuiAnimal pet, GuiAnimal? victim) = (kicker.animal!, kicked.hasAnimal ? kicked.animal : null);
-        float wait = Math.Max(pet.busySeconds, victim?.busySeconds ?? 0);
+        float wait = Math.Max(pet.busySeconds, victim?.busySeconds ?? kicked.freeAt - (float)Application.seconds);
+        kicked.freeAt = (float)Application.seconds + wait + KICKED_SECONDS;
         SceneObject target = victim?.root ?? kicked.root;
         Vector3 beside = GuiAnimal.DEFAULT_POSITION + new Vector3(victim != null ? BESIDE_PET : BESIDE_PLATE, 0, 0);
 
