@@ -5,12 +5,17 @@ namespace client;
 
 /// <summary>Brings what the local server says about missions from the dispatcher to the main thread, one message a tick.</summary>
 public class ClientLocalMissions(
-    LocalMissionUpdateProcessor updates, ClientSender sender, MenuManager menuManager, IEnumerable<MissionWatcher> watchers)
+    LocalMissionUpdateProcessor updates, ClientSender sender, MenuManager menuManager, ClientGames tables, ActiveGame activeGame,
+    IEnumerable<MissionWatcher> watchers)
     : ClientMessageProcessor, FixedTickListener
 {
     private static readonly Logger logger = new("ClientLocalMissions");
 
+    /// <summary>So long the card that counts may fly before the player is told what it has brought.</summary>
+    private const int MOST_TICKS_BEHIND = 75;
+
     private readonly ConcurrentQueue<MissionMsg> queue = new();
+    private int ticksBehind;
     private bool hasAsked;
 
     public bool process(Message message, int commId)
@@ -32,6 +37,12 @@ public class ClientLocalMissions(
             // the last run may have ended between a win and its coins
             sender.sendMessage(new RequestMissionResultsMsg(), ClientSender.LOCAL_SERVER);
         }
+        if (queue.TryPeek(out MissionMsg? next) && next is LocalMissionUpdateMsg && activeGame.isActiveAndPlaying && tables.isBehind
+            && ticksBehind++ < MOST_TICKS_BEHIND)
+        {
+            return;
+        }
+        ticksBehind = 0;
         if (!queue.TryDequeue(out MissionMsg? message))
         {
             return;
