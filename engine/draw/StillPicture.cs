@@ -27,6 +27,11 @@ internal sealed class StillPicture(SceneDrawer drawer)
     {
         if (content.still.isEmpty)
         {
+            if (!content.isWhole && picture != null)
+            {
+                // where the player comes from stays until there is something of the place to which he goes
+                drawer.copy(picture);
+            }
             return;
         }
         if (isCurrent)
