@@ -24,6 +24,11 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
     {
         target = (angle, playerAngle, distance, lookAt);
         mainCamera.setLimits(angle - 10, angle + 10, distance - 15, distance + 10);
+        if (Vector3.Distance(mainCamera.lookAt, lookAt) > FAR)
+        {
+            // the way from the menus, a road or another table leads through trees and over the open sea
+            mainCamera.set(angle, playerAngle, distance - 15, lookAt);
+        }
         active = true;
     }
 
