@@ -144,6 +144,11 @@ public class CrazyEightsMoveGuiProcessor : GuiProcessor
             cardAnimations.refillStock(move.addToDealBox.Count, REFILL_SECONDS, delay);
             delay += AFTER_REFILL_SECONDS;
         }
+        if (move.draws.Count > 0)
+        {
+            // the colour comes with the card, not after all have drawn for it
+            scheduler.scheduleAction(guiModel.statusChanged, delay);
+        }
         float duration = Math.Max(speedUp(lag) * DRAW_SECONDS, SHORTEST_SECONDS);
         for (int i = 0; i < move.draws.Count; i++)
         {
