@@ -24,6 +24,9 @@ public abstract class Menu(string name, string objectName) : OrientationChangeLi
     /// <summary>Pictures that take long to paint; they are painted before somebody opens it.</summary>
     public virtual IEnumerable<string> slowPictures => [];
 
+    /// <summary>The menu that comes before it right now: nobody sees this one flash up.</summary>
+    public virtual string? cover => null;
+
     /// <summary>Where it lets the table be seen; null for one that covers it.</summary>
     public virtual SceneObject? view => null;
 

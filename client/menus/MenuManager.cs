@@ -138,6 +138,10 @@ public class MenuManager(
         {
             audioManager.changeActiveMusicSource(menuMusic);
         }
+        if (menu.cover is { } cover && requested == menuName)
+        {
+            activate(cover);
+        }
     }
 
     private void forAll(Action<Menu> action)

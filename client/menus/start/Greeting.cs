@@ -6,10 +6,14 @@ namespace client;
 public class Greeting(InQueue inQueue, DailyFreeCoinsChecker dailyFreeCoinsChecker, RateManager rateManager)
 {
     private const float RATE_SECONDS = 1.5f;
+    private const string DAILY_COINS = "daily_free_coins_menu";
+
+    /// <summary>Today's coins come first.</summary>
+    public string? menuBefore => dailyFreeCoinsChecker.isDue ? DAILY_COINS : null;
 
     public void greet(SceneObject menu)
     {
-        if (!offerDailyCoins())
+        if (!dailyFreeCoinsChecker.isDue)
         {
             Tweens.delayedCall(RATE_SECONDS, () =>
             {
@@ -21,13 +25,11 @@ public class Greeting(InQueue inQueue, DailyFreeCoinsChecker dailyFreeCoinsCheck
         }
     }
 
-    public bool offerDailyCoins()
+    public void offerDailyCoins()
     {
-        bool isDue = dailyFreeCoinsChecker.isDue;
-        if (isDue)
+        if (dailyFreeCoinsChecker.isDue)
         {
-            inQueue.post(GameMovesProcedureMessage.openMenu("daily_free_coins_menu"));
+            inQueue.post(GameMovesProcedureMessage.openMenu(DAILY_COINS));
         }
-        return isDue;
     }
 }

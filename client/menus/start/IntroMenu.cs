@@ -17,6 +17,7 @@ public class IntroMenu(
 
     public override bool isPrimary => true;
     public override bool? menuMusic => true;
+    public override string? cover => greeting.menuBefore;
 
     public override void initialize()
     {
