@@ -23,6 +23,8 @@ public class Tutorial(GameTutorial gameTutorial, Analytics analytics, IEnumerabl
         view?.displayStep(gameTutorial.step());
     }
 
+    public void hide() => view?.hide();
+
     public void next()
     {
         gameTutorial.next();
@@ -44,7 +46,6 @@ public class Tutorial(GameTutorial gameTutorial, Analytics analytics, IEnumerabl
     public void cancel()
     {
         gameTutorial.cancel();
-        view?.hide();
         if (!gameTutorial.isTutorialCompleted())
         {
             analytics.logGenericEvent("tutorial_skipped");

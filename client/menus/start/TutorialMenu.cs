@@ -40,6 +40,9 @@ public class TutorialMenu(InQueue inQueue, Tutorial tutorial, StartupFlow startu
         find("done_button").setActive(isLast);
     }
 
+    /// <summary>Not before: its frame would stand there empty.</summary>
+    protected override void closed() => tutorial.hide();
+
     private void turn(Action page)
     {
         page();
