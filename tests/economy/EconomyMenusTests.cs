@@ -1,4 +1,5 @@
 using client;
+using core;
 using crazyeights;
 using engine;
 using Xunit;
@@ -40,6 +41,48 @@ public sealed class EconomyMenusTests : IDisposable
         Assert.Equal([true, false], new[] { payment.pay("shield", 10), payment.pay("shield", 10) });
         player.waitFor(() => payment.pay("shield", 10));
         Assert.Equal(coins - 20, player.get<CoinManager>().numCoins());
+    }
+
+    [Fact]
+    public void theBoxOnTheStartScreenGivesItsCoinsEachTimeItIsFull()
+    {
+        var coins = player.get<CoinManager>();
+        var box = player.get<PresentBoxCoinsChecker>();
+        player.goHome();
+        int before = coins.numCoins();
+        for (int given = 0; given < 3; given++)
+        {
+            press("intro", "present_box");
+            press("intro", "present_box");
+            coins.settle();
+            Assert.Equal(before + given * box.coinsAmount, coins.numCoins());
+            time.now += box.waitingTime();
+        }
+    }
+
+    [Fact]
+    public void newCardsAndAnEmptyScoreArePaidOnceAndCome()
+    {
+        player.waitForPlayable();
+        var coins = player.get<CoinManager>();
+        int before = coins.numCoins();
+        ClientModel table = player.table!;
+        string[] hand = [.. table.playerCards(0).cards];
+        table.status!.result.totalPoints[1] = 40;
+        foreach ((string menuName, string button, Func<bool> hasCome) in new (string, string, Func<bool>)[]
+        {
+            ("score_menu", "reset_score_button", () => table.status.result.totalPoints[1] == 0),
+            ("game_menu", "restart_quick_game", () => table.playerCards(0).cards.Except([Card.BLANK, .. hand]).Any()),
+        })
+        {
+            player.open(menuName);
+            press(menuName, button);
+            press(menuName, button);
+            double pressed = Application.seconds;
+            player.waitFor(() => hasCome() && Application.seconds > pressed + 1);
+            before -= 10;
+            Assert.Equal(before, coins.numCoins());
+        }
     }
 
     [Fact]
