@@ -108,6 +108,17 @@ public sealed class TableMenusTests : IDisposable
     }
 
     [Fact]
+    public void theNumberOfPlayersIsChangedAndKeptForTheNextGame()
+    {
+        player.waitFor(() => isShown("draw_card_button"));
+        player.open("game_menu");
+        press("game_menu", "num_players");
+        press(EngineUtil.findObject(menu("game_menu"), CrazyEightsModelConfig.TYPE), "players_3");
+        player.waitFor(() => player.table!.status!.numPlayers == 3 && player.table.status.isGameActiveAndPlaying());
+        Assert.Equal(3, new SettingsStorage(store, Editions.CRAZY_EIGHTS.mainGameConfig).numPlayers(CrazyEightsModelConfig.TYPE));
+    }
+
+    [Fact]
     public void coinsOnTheirWayAreNotLostWhenTheProgramPauses()
     {
         var coins = player.get<CoinManager>();
