@@ -179,6 +179,46 @@ public sealed class RoomsTests : OnlineTests
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
     }
 
+    [Fact]
+    public void whoIsLeftAtAFriendsTableSeesWhatChangesAndRunsItAfterHim()
+    {
+        using var friend = new WireClient(peer);
+        comeTo(friend, isPlaying: false);
+        press(menu("with_friends_menu").find("seat_item_1")!, "seat_button");
+        player.waitFor(() => menu("in_game_menu").activeSelf && player.table!.ownSeatOnPlace() == 1);
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        GuiPlayerInfo plate = shown.playerInfos[0];
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob", imageId = "avatar_7", animal = "Lion" } });
+        player.waitFor(() => plate is { animal.name: "Lion", playerInfo.imageId: "avatar_7" });
+
+        player.open("game_menu");
+        Assert.False(menu("game_menu").find("start_game")!.activeSelf);
+        friend.ask<LeaveMove>(new LeaveMove(player.table!.gameId));
+        player.waitFor(() => menu("game_menu").find("start_game")!.activeSelf);
+        press("game_menu", "start_game");
+        player.waitFor(() => shown.currentPlayerOnTurn == 1);
+        // among friends no time runs
+        Assert.False(shown.playerInfos[1].root.find("timer")!.activeSelf);
+    }
+
+    [Fact]
+    public void whoAsksForTheRoomsInAHurryMustWait()
+    {
+        choose("multi");
+        player.waitFor(() => player.table is { isOffline: false });
+        int asked = 0;
+        peer.fault = (request, _) => request is FindGamesSrvMsg && Interlocked.Increment(ref asked) < 0;
+        for (int times = 0; times < 4; times++)
+        {
+            press("multiplayer_menu", "refresh");
+        }
+        player.waitFor(() => isTold("message.too_many_refreshes"));
+        player.waitFor(() => asked == 3);
+        time.now += 5001;
+        press("multiplayer_menu", "refresh");
+        player.waitFor(() => asked == 4);
+    }
+
     [Theory]
     [InlineData(" 48 132", false)]
     [InlineData("99999999999", false)]

@@ -50,6 +50,9 @@ public sealed class TournamentsTests : OnlineTests
             player.waitFor(() => cards("finished_tournaments").Count == 1 && text(cards("finished_tournaments")[0], "my_rank", "rank") != "–");
             SceneObject claim = EngineUtil.findObject(cards("finished_tournaments")[0], "button_claim_rewards");
             Assert.Equal(time == 0, claim.activeSelf);
+            // also after a restart
+            Assert.Equal(time == 0 ? SampleTournaments.PRIZE : 0,
+                new TournamentRewards(this.time, player.get<KeyValueStore>()).available(SampleTournaments.FINISHED));
             if (claim.activeSelf)
             {
                 press(cards("finished_tournaments")[0], "button_claim_rewards");

@@ -1,4 +1,5 @@
 using core;
+using crazyeights;
 using Xunit;
 
 namespace tests;
@@ -71,6 +72,23 @@ public class MovesPlayedTests
         play(COMPUTER, 1, 5, COMPUTER_RATING);
         Assert.Empty(moves.recalculateRatings(2, new HashSet<int> { 1 }));
         Assert.Empty(moves.findRatedUsers(2));
+    }
+
+    [Fact]
+    public void everybodyHearsWhatAGameHasDoneToTheRatings()
+    {
+        var two = new TestTable(new CrazyEightsModelConfig(), 2, people: 2);
+        two.take("0R1,0B5", two.model.playerCards(0));
+        two.take("0R7", two.model.playerCards(1));
+        two.waitFor(0, "0R5");
+        int before = two.users.findUser(0)!.rating = two.users.findUser(1)!.rating = 1500;
+        for (int seat = 0; seat < 2; seat++)
+        {
+            two.table.processMove(new CrazyEightsDropCardMove { gameId = 5, place = seat, card = seat == 0 ? "0R1" : "0R7", nextColor = "R" }, seat);
+        }
+        two.passUntil(() => two.status.gameStatus == CardStatus.FINISHED);
+        FinishGameMove told = two.sent.Select(entry => entry.message).OfType<FinishGameMove>().First();
+        Assert.Equal([-1, 1], told.users.OrderBy(user => user.id).Select(user => user.rating.CompareTo(before)));
     }
 
     [Fact]

@@ -61,6 +61,19 @@ public class PeopleAtATableTests
         Assert.Contains("2 SeatOnPlaceMove asResponse", send(new SeatOnPlaceMove { place = 2 }, 2));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void onlyAmongFriendsNobodyLosesHisSeatByThinking(bool isAmongFriends)
+    {
+        table.model.isAmongFriends = isAmongFriends;
+        start();
+        int thinking = table.model.status().playerOnTurn;
+        server.time.now += 600_000;
+        server.pool.checkGamesStatus();
+        Assert.Equal(isAmongFriends, table.model.users.findUserBySeatingPlace(thinking) != null);
+    }
+
     [Fact]
     public void aChosenOpponentLeavesHisOldSeatToTheOther()
     {

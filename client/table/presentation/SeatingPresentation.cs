@@ -142,7 +142,8 @@ public class SeatingPresentation
         if (!move.asResponse)
         {
             view.processUsers();
-            services.inGameMenu.update();
+            // the player may now run the table
+            services.menuManager.update();
             return;
         }
         services.updateScript.unregisterUpdateListener($"{id}-gui-controller");
