@@ -40,6 +40,23 @@ public class ZorvaneTableTests
         Assert.Equal((1, 0, 0), (undone.undoCardPlace, undone.prevCardPlace, table.status.lastPlayedPlace));
     }
 
+    /// <summary>Its grid belongs to a level, which begins anew.</summary>
+    [Fact]
+    public void aStoredTableComesBackWithAllItsCards()
+    {
+        var table = new ZorvaneTestTable(SMALL);
+        table.ask(new StartGameMove());
+        table.pass(1);
+        QuietServer server = table.server;
+        var tables = new GamesPersister(server.pool, server.serializer, server.store, server.failures);
+        tables.persist(flushImmediately: true);
+        server.pool.remove(table.table);
+        tables.loadGamesOnStartUp();
+        CardServerGame back = Assert.Single(server.pool.allGames());
+        Assert.Equal(back.model.game.model.cardSet().cards().Count(), back.model.dealCards().size());
+        Assert.Empty(server.failures.fetchExceptions());
+    }
+
     /// <summary>Somebody waits for a hint that takes for ever; at another table a move is answered, and what is due there happens.</summary>
     [Fact]
     public void aLongSearchHoldsUpItsOwnTableOnly()
