@@ -8,7 +8,7 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 [Collection("online")]
-public sealed class DuelsTests : IDisposable
+public sealed class DuelsTests : OnlineTests
 {
     private const int FIRST_USER = 0;
     private const int SERVER = 1;
@@ -16,22 +16,11 @@ public sealed class DuelsTests : IDisposable
     /// <summary>Of the first club.</summary>
     private const int ENTRY = 10;
 
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
-
     public DuelsTests()
     {
-        player.useServer(peer.port);
-        player.goHome();
         player.get<ActiveGame>().activeDuel = true;
         player.open("duel");
         player.waitFor(() => menu("duel_menu").find("duel_section_0")!.find("list")!.children.Count > 0);
-    }
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
     }
 
     [Fact]
@@ -82,9 +71,9 @@ public sealed class DuelsTests : IDisposable
         store.setString("running_duel", player.get<Serializer>().encode(new DuelClub { id = 1, entryFee = ENTRY, numUsers = 4 }));
         store.setInt("coins_count_key", 100 - ENTRY);
         new ActiveDuel(store, player.get<Serializer>()).users = SamplePeople.ALL[..4];
-        player.Dispose();
+        kill();
 
-        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         next.useServer(peer.port);
         next.goHome();
         next.get<ActiveGame>().activeIntro = true;

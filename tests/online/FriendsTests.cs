@@ -1,6 +1,5 @@
 using client;
 using core;
-using crazyeights;
 using engine;
 using Xunit;
 using static tests.OfflinePlayer;
@@ -8,22 +7,11 @@ using static tests.OfflinePlayer;
 namespace tests;
 
 [Collection("online")]
-public sealed class FriendsTests : IDisposable
+public sealed class FriendsTests : OnlineTests
 {
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
-    }
-
     [Fact]
     public void aRequestIsAcceptedAndAFriendIsMetInHisRoom()
     {
-        player.useServer(peer.port);
-        player.goHome();
         player.get<FriendsManager>().saveFriend("a friend of old");
         player.open("friends");
         player.waitFor(() => rows("requests_list").Count == 2 && rows("online_friends_list").Count == 3);
@@ -42,6 +30,7 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void withoutAServerTheMenuSaysSo()
     {
+        player.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig());
         player.open("friends");
         player.waitFor(() => menu("friends_menu").find("no_connection_text")!.activeSelf);
         Assert.False(menu("friends_menu").find("friends_list")!.activeSelf);
@@ -50,8 +39,6 @@ public sealed class FriendsTests : IDisposable
     [Fact]
     public void aServerThatDoesNotAnswerIsNoEmptyMenu()
     {
-        player.useServer(peer.port);
-        player.goHome();
         peer.fault = (request, _) => request is MyFriendsStatusMsg;
         player.open("friends");
         player.waitFor(() => menu("friends_menu").find("no_connection_text")!.activeSelf);

@@ -24,6 +24,14 @@ public abstract class OnlineTests : IDisposable
     protected SamplePeer peer { get; }
     protected OfflinePlayer player { get; }
 
+    /// <summary>Ends the player's program; the server goes on at the same pace, and answers the pings of the next one.</summary>
+    protected void kill()
+    {
+        player.Dispose();
+        Speed.factor = OfflinePlayer.TIMES_AS_FAST;
+        time.start();
+    }
+
     public void Dispose()
     {
         player.Dispose();

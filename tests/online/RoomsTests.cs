@@ -285,7 +285,7 @@ public sealed class RoomsTests : OnlineTests
         int code = hasCode ? killed.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = CrazyEightsModelConfig.TYPE, numPlayers = 4 }).code : -1;
         int table = killed.ask<JoinMove>(new JoinMove { gameId = peer.room, code = code }).gameId;
         killed.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 2 });
-        player.Dispose();
+        kill();
 
         var store = new MemoryStore();
         store.setString("remote_seat", $"{(hasCode ? "with_friends" : "multiplayer")}|{table}|{code}|2|{token}");
@@ -306,7 +306,7 @@ public sealed class RoomsTests : OnlineTests
         killed.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
         int table = killed.ask<JoinMove>(new JoinMove { gameId = peer.room }).gameId;
         killed.ask<SeatOnPlaceMove>(new SeatOnPlaceMove { gameId = table, place = 2 });
-        player.Dispose();
+        kill();
 
         var store = new MemoryStore();
         store.setString("remote_seat", $"multiplayer|{table}|-1|2|{token}");
