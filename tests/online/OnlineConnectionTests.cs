@@ -172,6 +172,21 @@ public sealed class OnlineConnectionTests : IDisposable
         player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
     }
 
+    /// <summary>Longer than either side keeps a silent connection.</summary>
+    [Fact]
+    public void whoHasSleptForAMinuteCanJoinAgainAtOnce()
+    {
+        open();
+        int before = server;
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.knowsTokens = false;
+        time.now += 60000;
+        player.waitFor(() => menu("intro").activeSelf && toasts().Contains(Loc.t("message.connection_interrupted")));
+        Assert.DoesNotContain(Loc.t("message.unable_to_connect"), toasts());
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && server != before && said("21[").Count >= 2);
+        player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
+    }
+
     [Fact]
     public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {

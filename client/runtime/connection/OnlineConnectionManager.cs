@@ -115,12 +115,13 @@ public class OnlineConnectionManager(
         }
     });
 
-    /// <summary>A connection is gone for good.</summary>
+    /// <summary>A connection is gone for good. Its server may be there all the same: it gives up whoever has slept for a minute.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
     {
-        if (serverId == currentConnectedServerId)
+        if (serverId == currentConnectedServerId && giveUp())
         {
-            giveUp("message.unable_to_connect");
+            initialConnect(silent: true, RETURN_SECONDS);
+            tell(status == OnlineConnectionStatus.CONNECTED ? "message.connection_interrupted" : "message.unable_to_connect");
         }
     });
 
@@ -188,7 +189,7 @@ public class OnlineConnectionManager(
             currentStatus = OnlineConnectionStatus.DISCONNECTED;
             if (!silent)
             {
-                inQueue.post(new UiMessage(Loc.t(failure)));
+                tell(failure);
             }
         }
     }
@@ -237,11 +238,14 @@ public class OnlineConnectionManager(
         else if (!isUnwanted)
         {
             logger.w("Reconnect failed, disconnecting.");
-            bool isMissed = giveUp(isAccepted == null ? "message.unable_to_connect"
-                : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
-            if (isMissed && isAccepted == false)
+            if (giveUp())
             {
-                initialConnect(silent: true, RETURN_SECONDS);
+                tell(isAccepted == null ? "message.unable_to_connect"
+                    : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
+                if (isAccepted == false)
+                {
+                    initialConnect(silent: true, RETURN_SECONDS);
+                }
             }
         }
         spinnerManager.stop(RECONNECT_SPINNER);
@@ -325,17 +329,15 @@ public class OnlineConnectionManager(
     private static bool isConnectFailure(Exception exception) =>
         exception is SocketException or OperationCanceledException or ArgumentException or InvalidOperationException;
 
-    /// <summary>True when the player needs the server where he is. Then he is told why he can't stay.</summary>
-    private bool giveUp(string reason)
+    /// <summary>True when the player needs the server where he is: then he must be told why he can't stay.</summary>
+    private bool giveUp()
     {
         bool isMissed = activeGame.isOnlineSection && currentConnectedServerId > 0;
         close(backToIntro: isMissed);
-        if (isMissed)
-        {
-            inQueue.post(new UiMessage(Loc.t(reason)));
-        }
         return isMissed;
     }
+
+    private void tell(string reason) => inQueue.post(new UiMessage(Loc.t(reason)));
 
     /// <summary>The player is led to the start screen when he needs the server where he is.</summary>
     private void close(bool backToIntro)
