@@ -85,6 +85,34 @@ public sealed class DuelsTests : OnlineTests
         Assert.Equal(SamplePeople.ALL[..4].Select(user => user.shortName()), next.get<ActiveDuel>().users.Select(user => user.shortName()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void whoClosesTheProgramHasPaidForTheDuelOnce(bool isBackInTime)
+    {
+        int coins = player.get<CoinManager>().numCoins();
+        press("duel_menu", "button_play");
+        player.waitFor(() => player.table is { duelId: >= 0 } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
+        Application.quitting.invoke();
+        (KeyValueStore last, var store) = (player.get<KeyValueStore>(), new MemoryStore());
+        store.setInt("coins_count_key", last.getInt("coins_count_key"));
+        foreach (string key in isBackInTime ? new[] { "running_duel", "closed_duel", "remote_seat" } : ["running_duel", "closed_duel"])
+        {
+            store.setString(key, last.getString(key));
+        }
+        player.Dispose();
+
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        next.useServer(peer.port);
+        next.goHome();
+        next.get<ActiveGame>().activeIntro = true;
+        next.get<KeptSeat>().claim();
+        next.waitFor(() => !isBackInTime || (next.table is { isDuel: true } back && back.ownSeatOnPlace() == 0));
+        Assert.Equal(coins - ENTRY, next.get<CoinManager>().numCoins());
+        // from here on a duel without a result costs nothing again
+        Assert.Equal(isBackInTime, next.get<DuelCoins>().refund() != null);
+    }
+
     [Fact]
     public void whoseTurnPassesWhileHeIsCutOffSitsDownAgain()
     {

@@ -11,6 +11,9 @@ public class DuelCoins(
     /// <summary>Key of the club whose duel the player has paid for, until there is a result.</summary>
     private const string RUNNING = "running_duel";
 
+    /// <summary>Key of the same club once the player has closed the program while the others play on.</summary>
+    private const string CLOSED = "closed_duel";
+
     private const float REWARD_SECONDS = 1;
 
     private static readonly Logger logger = new("DuelCoins");
@@ -48,27 +51,32 @@ public class DuelCoins(
         store.flush();
     }
 
+    /// <summary>The player closes the program, but the duel goes on: he gives it up, unless he is back in time.</summary>
+    public void programCloses()
+    {
+        store.setString(CLOSED, new CachedStorageItem<string>(store, RUNNING, "").value);
+        entryIsSpent();
+    }
+
+    /// <summary>The club of the duel that the last run has left like that; null when there was none.</summary>
+    public DuelClub? closedDuel() => take(CLOSED);
+
     /// <summary>Gives the entry of a duel back that broke off.</summary>
     /// <returns>The club of that duel; null when there was none.</returns>
     public DuelClub? refund()
     {
-        if (new CachedStorageItem<string>(store, RUNNING, "").value is not { Length: > 0 } paid)
+        DuelClub? club = take(RUNNING);
+        if (club != null)
         {
-            return null;
+            giveBack(club);
         }
-        store.setString(RUNNING, "");
-        try
-        {
-            DuelClub club = serializer.decodeStored<DuelClub>(paid);
-            coinManager.grant(club.entryFee);
-            analytics.logCoinsEarned("refund", club.entryFee, null);
-            return club;
-        }
-        catch (FormatException exception)
-        {
-            logger.w($"Nobody knows what the duel has cost: {exception.Message}");
-            return null;
-        }
+        return club;
+    }
+
+    public void giveBack(DuelClub club)
+    {
+        coinManager.grant(club.entryFee);
+        analytics.logCoinsEarned("refund", club.entryFee, null);
     }
 
     public void tellRefund(DuelClub club) => inQueue.post(new UiMessage(Loc.t("message.duel_broke_off", club.entryFee)));
@@ -79,5 +87,23 @@ public class DuelCoins(
         coinsAnimation.scheduleAnimation(from, reward, REWARD_SECONDS);
         analytics.logCoinsEarned("duel_win", reward, table);
         analytics.logDuelWin($"duel_{club.id}", reward, table);
+    }
+
+    private DuelClub? take(string key)
+    {
+        if (new CachedStorageItem<string>(store, key, "").value is not { Length: > 0 } paid)
+        {
+            return null;
+        }
+        store.setString(key, "");
+        try
+        {
+            return serializer.decodeStored<DuelClub>(paid);
+        }
+        catch (FormatException exception)
+        {
+            logger.w($"Nobody knows what the duel has cost: {exception.Message}");
+            return null;
+        }
     }
 }

@@ -19,6 +19,7 @@ public class DuelMenu(
     private const float AD_SECONDS = 1;
 
     private DuelClub? brokenOff;
+    private DuelClub? givenUp;
     private bool isPaid;
     private int finishedDuel = -1;
     private int joinRequest = -1;
@@ -34,8 +35,10 @@ public class DuelMenu(
         clubsPanel.initialize(find(CLUBS), joinClub);
         matchingPanel.initialize(find(MATCHING));
         resultPanel.initialize(find(RESULT));
-        // the last run may have been killed in the middle of a duel; if its table is still there, coming back to it is paid anew
-        activeDuel.club = brokenOff = coins.refund();
+        // the last run may have ended in the middle of a duel; if its table is still there, coming back to it is paid anew
+        (givenUp, brokenOff) = (coins.closedDuel(), coins.refund());
+        activeDuel.club = givenUp ?? brokenOff;
+        Application.quitting.add(programCloses);
         onClick("button_home", disconnect);
         onClick("back_button", activateClubsList);
         onClick("next_button", activateClubsList);
@@ -141,7 +144,11 @@ public class DuelMenu(
     {
         if (table.isDuel && activeDuel.club is { } club && !isPaid)
         {
-            (isPaid, brokenOff) = (true, null);
+            if (givenUp != null)
+            {
+                coins.giveBack(givenUp);
+            }
+            (isPaid, brokenOff, givenUp) = (true, null, null);
             coins.payEntry(club, table);
         }
     }
@@ -178,13 +185,21 @@ public class DuelMenu(
     private bool isServerThere(ClientModel table) =>
         table.serverId == activeGame.activeServerId && onlineConnectionManager.status == OnlineConnectionStatus.CONNECTED;
 
+    private void programCloses()
+    {
+        if (activeGame.clientModel is { isDuel: true } table && isServerThere(table))
+        {
+            coins.programCloses();
+        }
+    }
+
     private void joinClub(DuelClub wanted)
     {
         if (!coins.canEnter(wanted))
         {
             return;
         }
-        (activeDuel.club, isPaid, finishedDuel) = (wanted, false, -1);
+        (activeDuel.club, isPaid, finishedDuel, givenUp) = (wanted, false, -1, null);
         var question = new JoinClubDuelMsg { clubId = wanted.id };
         joinRequest = question.uuid;
         sender.sendMessage(question, activeGame.activeServerId);
