@@ -181,7 +181,10 @@ public class ClientGames(
         }
         else
         {
-            logger.e($"Creator of type '{joinMove.gameType}' not found");
+            // a friend's code may lead to a game that another program plays
+            logger.w($"Creator of type '{joinMove.gameType}' not found");
+            sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
+            inQueue.processMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, joinMove.uuid), commId);
         }
     }
 

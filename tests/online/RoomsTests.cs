@@ -236,6 +236,19 @@ public sealed class RoomsTests : OnlineTests
     }
 
     [Fact]
+    public void theCodeOfAGameThatThisProgramDoesntPlayIsRefused()
+    {
+        choose("friend");
+        player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
+        using var friend = new WireClient(peer);
+        friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
+        int code = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = "spades", numPlayers = 4 }).code;
+        menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = $"{code}";
+        press("with_friends_menu", "button_join");
+        player.waitFor(() => menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable && isTold("message.unknown_code"));
+    }
+
+    [Fact]
     public void whoHasGoneOnToAnotherGameIsNotCalledAway()
     {
         choose("multi");
