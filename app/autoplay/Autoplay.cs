@@ -42,7 +42,13 @@ public sealed class Autoplay(Random chance)
 
     private static readonly string[] RESULTS = ["daily_mission_completed_menu", "quest_finished_menu"];
 
+    /// <summary>After so many tries a way has led to no match and no level: it goes round in a circle.</summary>
+    private const int CIRCLES = 5;
+
     private readonly Dictionary<string, int> presses = [];
+
+    /// <summary>By their paths, since the last match or level.</summary>
+    private readonly Dictionary<string, int> tries = [];
     private readonly Dictionary<string, int> pressesOfKind = [];
     private int curiosity = CURIOSITY;
 
@@ -103,6 +109,7 @@ public sealed class Autoplay(Random chance)
             triesOut = true;
             Log.info($"autoplay has seen the end of match {matches}");
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, true);
+            tries.Clear();
         }
         podiumSeen = isOver;
         bool isWon = RESULTS.Any(result => Scene.findRoot("menu")?.find(result) is { activeSelf: true } menu
@@ -112,6 +119,7 @@ public sealed class Autoplay(Random chance)
             Log.info("autoplay has won a level");
             triesOut |= !hasMatches;
             (curiosity, isInMatch, isWalking) = (CURIOSITY, false, false);
+            tries.Clear();
         }
         resultSeen = isWon;
     }
@@ -139,13 +147,14 @@ public sealed class Autoplay(Random chance)
         foreach (string name in isInMatch ? WAY_TO_WIN : isWalking ? WAY_TO_ROAD : WAY_HOME)
         {
             // of two that are equal the first, so that short matches come before long ones
-            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name) && !isDone(thing)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
+            if (things.Where(thing => thing.name.StartsWith(name) && !tooDear.Contains(thing.name) && !isDone(thing) && !isCircle(thing)).MinBy(thing => presses.GetValueOrDefault(thing.path)) is { } next)
             {
                 if (!isInMatch)
                 {
                     tooDear.Clear();
                 }
                 isInMatch |= name is "q_" or "quick_game" || next.path.EndsWith("/start_mission/buttons/button_play");
+                tries[next.path] = tries.GetValueOrDefault(next.path) + 1;
                 return next;
             }
         }
@@ -154,6 +163,9 @@ public sealed class Autoplay(Random chance)
 
     /// <summary>All later matches at the same table are shorter, too.</summary>
     private bool isDone(Playable thing) => thing.name == Playable.SHORTER_MATCH && presses.ContainsKey(thing.path);
+
+    private bool isCircle(Playable thing) =>
+        !isInMatch && thing.name is ROAD_LEVEL or "button_play" && tries.GetValueOrDefault(thing.path) >= CIRCLES;
 
     private Playable? leastPressed(IEnumerable<Playable> things) => things
         .OrderBy(thing => pressesOfKind.GetValueOrDefault(thing.kind))

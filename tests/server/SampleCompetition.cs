@@ -21,6 +21,12 @@ public class SampleCompetition(SamplePeer peer)
     private void sync(Message request, int commId)
     {
         var news = (RaceSyncMsg)request;
+        if (!news.version.StartsWith("ce_"))
+        {
+            // the levels are all of Crazy Eights, which the other programs can't show
+            peer.send(news, commId);
+            return;
+        }
         news.raceConfiguration = new RaceConfiguration
         {
             id = RACE, startsIn = -HOUR_MS, endsIn = 3 * HOUR_MS, rewardsAvailable = true, levelsVersion = 1, environment = "racing_city",
