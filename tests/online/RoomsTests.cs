@@ -272,10 +272,12 @@ public sealed class RoomsTests : OnlineTests
         player.open("intro");
         player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
         player.waitFor(() => menu("in_game_menu").activeSelf && player.table is { isOffline: true });
+        player.get<ClientGames>().process(new FocusGameLocalMessage { gameId = room.gameId, serverId = room.serverId }, room.serverId);
         player.get<ClientGames>().process(new SeatOnPlaceMove { asResponse = true, gameId = room.gameId, userId = room.ownUserId }, room.serverId);
         player.waitFor(() => room.ownSeatOnPlace() == 0);
         player.waitForPlayable();
         Assert.True(menu("in_game_menu").activeSelf && player.table!.isOffline);
+        Assert.False(player.get<ActiveGame>().guiModel!.startGameTimer.muted);
     }
 
     [Fact]

@@ -165,9 +165,8 @@ public class SeatingPresentation
 
     private void enter(EnterGameLocalMessage message, float lag)
     {
-        if (message.serverId > 0 && !services.activeGame.isOnlineSection)
+        if (isTooLate(message.serverId))
         {
-            // the player has gone home meanwhile, or plays there
             return;
         }
         clientModel.active = view.isTable(message.serverId, message.gameId) && services.activeGame.isWanted(clientModel);
@@ -205,6 +204,10 @@ public class SeatingPresentation
 
     private void focus(FocusGameLocalMessage message, float lag)
     {
+        if (isTooLate(message.serverId))
+        {
+            return;
+        }
         bool named = view.isTable(message.serverId, message.gameId);
         guiModel.mute(!named);
         if (named)
@@ -212,6 +215,9 @@ public class SeatingPresentation
             services.backgroundManager.lightUp();
         }
     }
+
+    /// <summary>The player has gone home from that server's table meanwhile, or plays there.</summary>
+    private bool isTooLate(int serverId) => serverId > 0 && !services.activeGame.isOnlineSection;
 
     /// <summary>Puts the table into its place in the chosen room.</summary>
     private void furnish()
