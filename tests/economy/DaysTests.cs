@@ -53,6 +53,17 @@ public sealed class DaysTests : IDisposable
     }
 
     [Fact]
+    public void aWrongClockNeitherWithholdsTheDailyCoinsNorBreaksTheirRow()
+    {
+        var coins = player.get<DailyFreeCoinsChecker>();
+        coins.rewardClaimed();
+        player.time.now -= 30 * DAY_MS;
+        Assert.True(coins.isDue);
+        player.time.now += 31 * DAY_MS;
+        Assert.Equal(2, coins.todayStrike());
+    }
+
+    [Fact]
     public void aRegularIsReportedOnceInSixteenDays()
     {
         var games = player.get<UserPlayedGames>();

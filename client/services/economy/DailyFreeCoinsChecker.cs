@@ -11,18 +11,8 @@ public class DailyFreeCoinsChecker(Timer timer, KeyValueStore store, Config conf
     private readonly CachedStorageItem<long> lastDayCoinsGiven = new(store, "daily_coins_last_day_given", 0);
     private readonly CachedStorageItem<int> strike = new(store, "daily_coins_strike", 0, days => days >= 0);
 
-    public bool isDue
-    {
-        get
-        {
-            if (lastDayCoinsGiven.value > timer.today() + 1)
-            {
-                // they were taken while the clock was ahead; one day may be a journey to the west
-                lastDayCoinsGiven.value = timer.today();
-            }
-            return coins.dailyCoinsEnabled > 0 && lastDayCoinsGiven.value < timer.today();
-        }
-    }
+    /// <summary>Coins of tomorrow were taken east of here, those of later days by a clock that was wrong.</summary>
+    public bool isDue => coins.dailyCoinsEnabled > 0 && lastDayCoinsGiven.value - timer.today() is < 0 or > 1;
 
     public int todayStrike() => lastDayCoinsGiven.value == timer.today() - 1 ? strike.value + 1 : 1;
 
