@@ -166,26 +166,23 @@ public class ClientGames(
             returns[id] = [joinMove];
             return;
         }
-        if (creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
+        GameController? table = creators.GetValueOrDefault(joinMove.gameType ?? "")?.createGameController(commId, joinMove.gameId);
+        if (table != null)
         {
-            GameController table = creator.createGameController(commId, joinMove.gameId);
             games = new(games) { [id] = table };
             table.addMessageForProcessing(joinMove);
-            if (!table.isJoined)
-            {
-                // it must not stand in the way of the next one
-                sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
-                table.addMessageForProcessing(new LeaveMove(joinMove.gameId) { asResponse = true });
-            }
-            logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
         }
-        else
+        if (table is { isJoined: true })
         {
-            // a friend's code may lead to a game that another program plays
-            logger.w($"Creator of type '{joinMove.gameType}' not found");
-            sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
-            inQueue.processMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, joinMove.uuid), commId);
+            logger.i($"Joined '{joinMove.gameName}' on '{commId}'");
+            return;
         }
+        // a friend's code may lead to a game that another program plays
+        logger.w($"'{joinMove.gameType}' can't be shown");
+        sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
+        inQueue.processMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, joinMove.uuid), commId);
+        // it must not stand in the way of the next one
+        table?.addMessageForProcessing(new LeaveMove(joinMove.gameId) { asResponse = true });
     }
 
     private void removeGame(ClientGameId id)
