@@ -112,8 +112,8 @@ public class CardModelResult : Serializable
     }
 
     /// <summary>Several teams share the most points: nobody has won.</summary>
-    public bool isLastGameDrawn() => teams().Max(teamLastGamePoints) is var best and >= 0
-        && teams().Count(team => teamLastGamePoints(team) == best) > 1;
+    public bool isLastGameDrawn() =>
+        teams().Select(teamLastGamePoints).OrderDescending().Take(2).ToArray() is [var best and >= 0, var next] && next == best;
 
     public bool hasWonLastGame(int player) => findTeam(player) == findLastGameTeamWinner() && !isLastGameDrawn();
 
