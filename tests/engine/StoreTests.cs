@@ -126,7 +126,10 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// <summary>The first page leads to all others; the last number tells how many of the 2000 values may be lost.</summary>
+    /// <summary>
+    /// The first page leads to all others; without a length the file ends there; the last number tells how many of the 2000 values
+    /// may be lost.
+    /// </summary>
     [Theory]
     [InlineData(0, 1, 0)]
     [InlineData(17, 1, 0)]
@@ -134,6 +137,7 @@ public sealed class StoreTests : IDisposable
     [InlineData(20_000, 4096, 800)]
     [InlineData(20_480, 1, 400)]
     [InlineData(0, int.MaxValue, 2000)]
+    [InlineData(20_480, 0, 1300)]
     public void ofADamagedFileAllIsSavedThatCanBeRead(int damagedFrom, int length, int mayBeLost)
     {
         string file = Path.Combine(folder, "store.db");
@@ -144,7 +148,7 @@ public sealed class StoreTests : IDisposable
                 store.setInt($"key {i}", i);
             }
         }
-        byte[] bytes = File.ReadAllBytes(file);
+        byte[] bytes = File.ReadAllBytes(file)[..(length == 0 ? damagedFrom : ^0)];
         bytes.AsSpan(damagedFrom, Math.Min(length, bytes.Length - damagedFrom)).Fill(0xAB);
         File.WriteAllBytes(file, bytes);
 
