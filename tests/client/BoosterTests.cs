@@ -27,6 +27,7 @@ public class BoosterTests
         (int mine, int others, int stock) = (cards(own), cards(1 - own), item.available());
         string color = ((CrazyEightsStatus)player.table.status!).currentColor == "B" ? "R" : "B";
 
+        // the first press only tells what it does
         OfflinePlayer.press("crazy_eights_in_game", button);
         double asked = Application.seconds;
         player.waitFor(() => Application.seconds > asked + 1);

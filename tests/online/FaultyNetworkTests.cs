@@ -94,7 +94,6 @@ public sealed class FaultyNetworkTests : IDisposable
 
             player.get<MultiplayerUtil>().disconnect();
             player.open("intro");
-            player.get<ActiveGame>().activeQuickGame = true;
             player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
             player.waitFor(() => player.table is { isOffline: true } table && table.ownSeatOnPlace() >= 0 && menu("in_game_menu").activeSelf);
             peer.fault = null;

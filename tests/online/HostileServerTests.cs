@@ -91,7 +91,6 @@ public sealed class HostileServerTests : IDisposable
             player.waitFor(() => !menu("in_game_menu").activeSelf);
         }
         player.open("intro");
-        player.get<ActiveGame>().activeQuickGame = true;
         player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
         player.waitFor(() => player.table is { isOffline: true } && menu("in_game_menu").activeSelf);
         player.waitForPlayable();

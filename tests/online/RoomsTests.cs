@@ -335,7 +335,7 @@ public sealed class RoomsTests : OnlineTests
         next.waitFor(() => store.getString("remote_seat").Length == 0);
         int frames = 300;
         next.waitFor(() => frames-- == 0);
-        Assert.True(menu("in_game_menu").activeSelf && next.table is { isOffline: true }, $"{next.get<MenuManager>().activeMenu}, offline: {next.table?.isOffline}, seat {next.table?.ownSeatOnPlace()}");
+        Assert.True(menu("in_game_menu").activeSelf && next.table is { isOffline: true });
     }
 
     /// <summary>By the code of the table at which he sits.</summary>
