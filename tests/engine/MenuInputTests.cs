@@ -9,7 +9,12 @@ public sealed class MenuInputTests : IDisposable
 {
     private readonly List<string> heard = [];
 
-    public MenuInputTests() => Screen.resize(1920, 1080);
+    public MenuInputTests()
+    {
+        Screen.resize(1920, 1080);
+        // or the first tap were the second half of a double click that began in the test before
+        rest();
+    }
 
     public void Dispose()
     {
@@ -51,6 +56,23 @@ public sealed class MenuInputTests : IDisposable
         run();
 
         Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void aDoubleClickDoesntPressWhatItsFirstHalfHasBrought()
+    {
+        SceneObject menu = build("<button name='next' style='blue' size='400x100'/><button name='first' style='blue' size='400x100'/>");
+        listen(menu, "next");
+        listen(menu, "first");
+        SceneObject first = menu.find("first")!;
+        first.get<Button>()!.clicked.add(() => first.setActive(false));
+
+        tap(menu, Vector2.Zero);
+        tap(menu, Vector2.Zero);
+        Assert.Equal(["first"], heard);
+        rest();
+        tap(menu, Vector2.Zero);
+        Assert.Equal(["first", "next"], heard);
     }
 
     [Fact]
@@ -197,6 +219,15 @@ public sealed class MenuInputTests : IDisposable
     {
         Input.plan(new InputFrame(at(Vector2.Zero)) { keysDown = Key.CONTROL | key, keysPressed = key });
         run();
+    }
+
+    /// <summary>Longer than between the halves of a double click.</summary>
+    private static void rest()
+    {
+        for (int frame = 0; frame < 25; frame++)
+        {
+            Application.advance(0.02);
+        }
     }
 
     private static void run()
