@@ -37,13 +37,11 @@ public class ClientLocalMissions(
             // the last run may have ended between a win and its coins
             sender.sendMessage(new RequestMissionResultsMsg(), ClientSender.LOCAL_SERVER);
         }
-        if (queue.TryPeek(out MissionMsg? next) && next is LocalMissionUpdateMsg && activeGame.isActiveAndPlaying && tables.isBehind
-            && ticksBehind++ < MOST_TICKS_BEHIND)
-        {
-            return;
-        }
-        ticksBehind = 0;
-        if (!queue.TryDequeue(out MissionMsg? message))
+        bool isEarly = queue.TryPeek(out MissionMsg? next) && next is LocalMissionUpdateMsg
+            && activeGame.isActiveAndPlaying && tables.isBehind;
+        // what stands behind another one in the queue has waited with it
+        ticksBehind = isEarly ? ticksBehind + 1 : 0;
+        if (ticksBehind is > 0 and <= MOST_TICKS_BEHIND || !queue.TryDequeue(out MissionMsg? message))
         {
             return;
         }
