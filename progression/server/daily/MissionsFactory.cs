@@ -7,7 +7,6 @@ public class MissionsFactory(Timer timer)
     private const float DIFFICULTY_STEP = 0.125f;
     private const float DOUBLE_ABOVE = 0.5f;
     private const int TREASURE_COINS = 50;
-    private const int TRIES = 10;
 
     private readonly Dictionary<string, Dictionary<int, MissionCreator>> singleMissionCreators = [];
     private readonly Dictionary<string, MissionCreator> doubleMissionCreators = [];
@@ -78,18 +77,10 @@ public class MissionsFactory(Timer timer)
         return randomSingle(singles, difficulty, excluded).createMission(difficulty, validUntil);
     }
 
-    /// <summary>One that suits the difficulty and whose type the day lacks; after too many tries any that suits it.</summary>
-    private static MissionCreator randomSingle(KeyValuePair<int, MissionCreator>[] all, float difficulty, HashSet<int> excluded)
-    {
-        for (int i = 0; i < TRIES; i++)
-        {
-            (int missionType, MissionCreator drawn) = all[Random.Shared.Next(all.Length)];
-            if (drawn.supportsDifficulty(difficulty) && !excluded.Contains(missionType))
-            {
-                return drawn;
-            }
-        }
-        KeyValuePair<int, MissionCreator>[] suitable = Array.FindAll(all, creator => creator.Value.supportsDifficulty(difficulty));
-        return (suitable.Length > 0 ? suitable : all)[Random.Shared.Next(suitable.Length > 0 ? suitable.Length : all.Length)].Value;
-    }
+    /// <summary>One that suits the difficulty, if there is any, and of these one whose type the day lacks.</summary>
+    private static MissionCreator randomSingle(KeyValuePair<int, MissionCreator>[] all, float difficulty, HashSet<int> excluded) => all
+        .OrderByDescending(creator => creator.Value.supportsDifficulty(difficulty))
+        .ThenBy(creator => excluded.Contains(creator.Key))
+        .ThenBy(_ => Random.Shared.Next())
+        .First().Value;
 }
