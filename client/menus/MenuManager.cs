@@ -138,9 +138,12 @@ public class MenuManager(
         {
             audioManager.changeActiveMusicSource(menuMusic);
         }
-        if (menu.cover is { } cover && requested == menuName)
+        lock (requests)
         {
-            activate(cover);
+            if (requested == menuName && menu.cover is { } cover)
+            {
+                activate(cover);
+            }
         }
     }
 
