@@ -100,9 +100,9 @@ public sealed class DuelsTests : OnlineTests
         {
             store.setString(key, last.getString(key));
         }
-        player.Dispose();
+        kill();
 
-        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
+        using var next = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, store, timer: time);
         next.useServer(peer.port);
         next.goHome();
         next.get<ActiveGame>().activeIntro = true;

@@ -3,7 +3,10 @@ using engine;
 
 namespace client;
 
-/// <summary>What a duel costs and brings. A duel without a result costs nothing, even if the program ends in the middle of it.</summary>
+/// <summary>
+/// What a duel costs and brings. One that breaks off costs nothing, even if the program is killed in the middle of it; who gives
+/// it up has paid.
+/// </summary>
 public class DuelCoins(
     KeyValueStore store, Serializer serializer, InQueue inQueue, CoinManager coinManager, CoinsAnimation coinsAnimation,
     ExtraPresentBox presentBox, Analytics analytics)
