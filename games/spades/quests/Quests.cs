@@ -37,15 +37,17 @@ LocalMission level(int part, int number)
     // every fifth has a treasure and is hard, the next is easier
     double wanted = Math.Max(1.05, (1.1 + 0.35 * part + 0.04 * number) * (number % 5) switch { 4 => 1.25, 0 => 0.8, _ => 1 });
     Task task = part == 0 && number < lessons.Length ? lessons[number] : tasks.SelectMany(all => all)
-        .Where(task => !used.TakeLast(pause).Any(before => before.design == task.design) && used.LastOrDefault()?.design.Split(' ')[0] != task.design.Split(' ')[0])
+        .Where(task => !used.TakeLast(pause).Any(before => before.design == task.design))
+        .Where(task => used.LastOrDefault()?.design.Split(' ')[0] != task.design.Split(' ')[0])
         .MinBy(task => Math.Abs(Math.Log(task.tries / wanted)))!;
     used.Add(task);
-    Console.WriteLine($"{QuestWriter.QUESTS[part]}{number}: {task.design} {string.Join(',', task.targets)} in {task.deals}, {task.tries:0.0} tries of {wanted:0.0}");
+    string name = QuestWriter.QUESTS[part] + number;
+    Console.WriteLine($"{name}: {task.design} {string.Join(',', task.targets)} in {task.deals}, {task.tries:0.0} tries of {wanted:0.0}");
     LocalMission mission = Asked.mission(task.design, task.targets);
     mission.missionConstraints.maxMatchAttempts = task.deals;
     mission.generalInfo = new()
     {
-        questId = QuestWriter.QUESTS[part] + number, difficulty = MathF.Round((float)Math.Min(1, (task.tries - 1) / 3 + 0.05), 2), reward = 5 * (int)(1.5 + task.tries),
+        questId = name, difficulty = MathF.Round((float)Math.Min(1, (task.tries - 1) / 3 + 0.05), 2), reward = 5 * (int)(1.5 + task.tries),
         treasure = number % 5 == 4 ? new MissionTreasure { coins = 20 + 2 * (number - 4) + 10 * part } : null,
     };
     return mission;
@@ -64,7 +66,8 @@ IEnumerable<Task> tasksOf(string design)
         foreach (double share in Enumerable.Range(1, 19).Select(step => step * 0.05))
         {
             // each objective as hard as the other
-            int[] targets = [.. Enumerable.Range(0, ends[0].Length).Select(i => Math.Max(asked[i].EndsWith("points") ? leastPoints : 1, ends.Select(end => end[i]).Order().ElementAt((int)(share * plays))))];
+            int[] targets = [.. Enumerable.Range(0, ends[0].Length).Select(i => Math.Max(
+                asked[i].EndsWith("points") ? leastPoints : 1, ends.Select(end => end[i]).Order().ElementAt((int)(share * plays))))];
             int won = ends.Count(end => end.Zip(targets).All(one => one.First >= one.Second));
             if (won > plays / 10)
             {
@@ -148,7 +151,8 @@ class World : Timer, MessageSender
         var rules = new SpadesRules();
         LocalServerInitializer.initialize([rules], pool, factory);
         Config config = ConfigReader.parse(File.ReadAllText("resources/configs/local_server.json"));
-        tables = new GamePool(new Dictionary<string, ServerGameCreator> { [SpadesModelConfig.TYPE] = rules.creatorOf(rules.gameTypes[0], users, this, config, this) }, 1);
+        ServerGameCreator creator = rules.creatorOf(rules.gameTypes[0], users, this, config, this);
+        tables = new GamePool(new Dictionary<string, ServerGameCreator> { [SpadesModelConfig.TYPE] = creator }, 1);
         var serializer = new Serializer(pool);
         LocalMission asked = Asked.mission(design, [FAR, FAR]);
         asked.generalInfo = new() { questId = "level0" };
@@ -208,24 +212,31 @@ class World : Timer, MessageSender
     {
         List<Card> trick = model.bottomCards().cards();
         SpadesStatus status = model.spadesStatus();
-        List<Card> valid = [.. SpadesGameUtil.validMoves(hand, trick, status).OrderBy(card => card.suit == SpadesModelUtil.TRUMP).ThenBy(SpadesModelUtil.strength)];
+        List<Card> valid = [.. SpadesGameUtil.validMoves(hand, trick, status)
+            .OrderBy(card => card.suit == SpadesModelUtil.TRUMP).ThenBy(SpadesModelUtil.strength)];
         if (Random.Shared.Next(2) == 0)
         {
             return valid[Random.Shared.Next(valid.Count)];
         }
-        bool breaks = mission.objectives.Exists(objective => objective.objectiveType is SpadesObjectives.BREAK_THE_SPADES or SpadesObjectives.TEAM_BREAK_THE_SPADES);
+        bool breaks = mission.objectives.Exists(objective => objective.objectiveType
+            is SpadesObjectives.BREAK_THE_SPADES or SpadesObjectives.TEAM_BREAK_THE_SPADES);
         if (breaks && !status.canThrowTrump && valid.Find(card => card.suit == SpadesModelUtil.TRUMP) is { } first)
         {
             return first;
         }
-        bool avoids = mission.objectives.Exists(objective => objective.objectiveType is SpadesObjectives.AVOID_WINNING_HANDS or SpadesObjectives.TEAM_AVOID_WIN_HANDS)
-            || mission.objectives.Exists(objective => objective is MissionMatchPointsObjective exact && exact.matchPoints >= exact.targetMatchPoints);
+        bool avoids = mission.objectives.Exists(objective => objective.objectiveType
+            is SpadesObjectives.AVOID_WINNING_HANDS or SpadesObjectives.TEAM_AVOID_WIN_HANDS
+            || (objective is MissionMatchPointsObjective exact && exact.matchPoints >= exact.targetMatchPoints));
         List<Card> winning = valid.FindAll(card => SpadesGameUtil.canWinTheBottomCards(card, trick, status));
-        if (avoids)
+        if (trick.Count == 0)
         {
-            return trick.Count == 0 ? valid[0] : valid.FindLast(card => !winning.Contains(card)) ?? valid[0];
+            return avoids ? valid[0] : valid.MaxBy(SpadesModelUtil.strength)!;
+        }
+        if (avoids || winning.Count == 0)
+        {
+            return avoids && valid.FindLast(card => !winning.Contains(card)) is { } highest ? highest : valid[0];
         }
         bool isLast = trick.Count == SpadesModelConfig.SEATS - 1;
-        return trick.Count == 0 ? valid.MaxBy(SpadesModelUtil.strength)! : winning.Count == 0 ? valid[0] : isLast ? winning[0] : winning.FindLast(card => card.suit == winning[0].suit)!;
+        return isLast ? winning[0] : winning.FindLast(card => card.suit == winning[0].suit)!;
     }
 }
