@@ -158,14 +158,18 @@ public sealed class Autoplay(Random chance)
                 return next;
             }
         }
-        return things.Any(thing => thing.isAtTable) ? null : leastPressed(things);
+        if (things.Any(thing => thing.isAtTable))
+        {
+            return null;
+        }
+        tries.Clear();
+        return leastPressed(things);
     }
 
     /// <summary>All later matches at the same table are shorter, too.</summary>
     private bool isDone(Playable thing) => thing.name == Playable.SHORTER_MATCH && presses.ContainsKey(thing.path);
 
-    private bool isCircle(Playable thing) =>
-        !isInMatch && thing.name is ROAD_LEVEL or "button_play" && tries.GetValueOrDefault(thing.path) >= CIRCLES;
+    private bool isCircle(Playable thing) => !isInMatch && tries.GetValueOrDefault(thing.path) >= CIRCLES;
 
     private Playable? leastPressed(IEnumerable<Playable> things) => things
         .OrderBy(thing => pressesOfKind.GetValueOrDefault(thing.kind))
