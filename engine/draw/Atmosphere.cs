@@ -29,8 +29,12 @@ public sealed class Atmosphere : Component
     /// </summary>
     public float blur { get; set; }
 
+    /// <summary>Whoever is farther away stands elsewhere, such as where a table was until now.</summary>
+    public float reach { get; set; } = 600;
+
     internal static Atmosphere? nearestTo(Vector3 eye) =>
-        ALL.Where(one => one.isActive).MinBy(one => Vector3.Distance(one.owner.position, eye));
+        ALL.Where(one => one.isActive && Vector3.Distance(one.owner.position, eye) < one.reach)
+            .MinBy(one => Vector3.Distance(one.owner.position, eye));
 
     protected override void attached() => ALL.Add(this);
 

@@ -42,8 +42,8 @@ internal sealed class SceneContent
     {
         still.clear();
         moving.clear();
-        isWhole = true;
         (sun, ground, atmosphere) = (null, null, Atmosphere.nearestTo(camera.owner.position));
+        isWhole = atmosphere != null;
         eyePlace = camera.owner.position;
         float ratio = (float)width / height;
         size = new Vector2(width, height);

@@ -65,7 +65,7 @@ internal static class Roads
         road.add(new Atmosphere
         {
             sun = Tint.of(air.sun, 1), fromAbove = Tint.of(air.fromAbove, 1), fromBelow = Tint.of(air.fromBelow, 1), hasOwnLight = true,
-            haze = Tint.of(style.sky.horizon, 1),
+            haze = Tint.of(style.sky.horizon, 1), reach = float.MaxValue,
         });
         road.add(new Together { isLarge = true });
         new SceneObject("light", road).with(new Light()).lookAt(-RoadGround.TO_SUN);
