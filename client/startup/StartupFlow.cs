@@ -1,34 +1,29 @@
 namespace client;
 
 /// <summary>
-/// What the player sees after the splash: the terms until he has agreed to them, then the tutorial if he is new, then the start
-/// screen, or what a link asked for.
+/// What the player sees after the splash: the terms until he has agreed to them, then what a link asked for, else the start screen,
+/// before which the tutorial comes if he is new.
 /// </summary>
-public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Tutorial tutorial, KeptSeat keptSeat, InQueue inQueue)
+public class StartupFlow(TermsOfServiceManager termsOfServiceManager, DeepLinks deepLinks, Greeting greeting, KeptSeat keptSeat, InQueue inQueue)
 {
+    private const string TERMS = "terms_of_service";
     private const string START = "intro";
 
-    /// <summary>The player has come to the start screen.</summary>
-    public bool finished { get; private set; }
-
-    /// <summary>The menu that it leads to from here.</summary>
-    public string nextMenu =>
-        !termsOfServiceManager.hasAcceptedLatest() ? "terms_of_service" : tutorial.shouldDisplay() ? "tutorial" : START;
+    /// <summary>The first menu that he sees unless a link leads elsewhere.</summary>
+    public string nextMenu => termsOfServiceManager.hasAcceptedLatest() ? greeting.menuBefore ?? START : TERMS;
 
     public void proceed()
     {
-        string menu = nextMenu;
-        // first of all, because a link may name a menu that this edition doesn't have
-        inQueue.post(GameMovesProcedureMessage.openMenu(menu));
-        if (menu != START)
+        if (!termsOfServiceManager.hasAcceptedLatest())
         {
+            inQueue.post(GameMovesProcedureMessage.openMenu(TERMS));
             return;
         }
         deepLinks.splashScreenDone();
         if (!deepLinks.checkPendingAction())
         {
+            inQueue.post(GameMovesProcedureMessage.openMenu(START));
             keptSeat.claim();
         }
-        finished = true;
     }
 }

@@ -63,6 +63,7 @@ public sealed class OfflinePlayer : IDisposable
     public void goHome()
     {
         get<DailyFreeCoinsChecker>().rewardClaimed();
+        get<GameTutorial>().cancel();
         post(GameMovesProcedureMessage.exitGame());
         waitFor(() => table == null && menu("intro").activeSelf);
     }

@@ -60,6 +60,30 @@ public class StartAndStopTests
         }
     }
 
+    /// <summary>He came for something else; the lessons wait on the start screen.</summary>
+    [Fact]
+    public void aLinkLeadsABeginnerPastTheTutorial()
+    {
+        Application.launchUrl = "cards://open?openQuest";
+        try
+        {
+            var store = new MemoryStore();
+            new TermsOfServiceManager(store).accept();
+            using var app = new RunningApp(store, mainGame: "spades");
+            app.waitFor(() => OfflinePlayer.menu("quest_list_menu").activeSelf);
+            Assert.Equal("quest_list", app.get<MenuManager>()!.activeMenu);
+
+            app.get<InQueue>()!.post(GameMovesProcedureMessage.openMenu("intro"));
+            app.waitFor(() => OfflinePlayer.menu("tutorial_menu").activeSelf);
+            OfflinePlayer.press("tutorial_menu", "cancel_button");
+            app.waitFor(() => app.get<MenuManager>()!.activeMenu == "daily_free_coins_menu");
+        }
+        finally
+        {
+            Application.launchUrl = "";
+        }
+    }
+
     [Fact]
     public void whoseGameCantBeSavedIsToldSoAndPlaysOn()
     {

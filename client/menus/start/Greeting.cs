@@ -2,14 +2,17 @@ using engine;
 
 namespace client;
 
-/// <summary>What comes by itself to a player on the start screen: the day's coins, else the question how he likes the game.</summary>
-public class Greeting(InQueue inQueue, DailyFreeCoinsChecker dailyFreeCoinsChecker, RateManager rateManager)
+/// <summary>
+/// What comes by itself to a player on the start screen: the tutorial if he is new, then the day's coins, else the question how he
+/// likes the game.
+/// </summary>
+public class Greeting(InQueue inQueue, Tutorial tutorial, DailyFreeCoinsChecker dailyFreeCoinsChecker, RateManager rateManager)
 {
     private const float RATE_SECONDS = 1.5f;
     private const string DAILY_COINS = "daily_free_coins_menu";
 
-    /// <summary>Today's coins come first.</summary>
-    public string? menuBefore => dailyFreeCoinsChecker.isDue ? DAILY_COINS : null;
+    /// <summary>Comes before the start screen right now.</summary>
+    public string? menuBefore => tutorial.shouldDisplay() ? "tutorial" : dailyFreeCoinsChecker.isDue ? DAILY_COINS : null;
 
     public void greet(SceneObject menu)
     {

@@ -1,7 +1,7 @@
 namespace client;
 
-/// <summary>Pages through the tutorial of the main game. Before the first game it leads on to the start screen.</summary>
-public class TutorialMenu(InQueue inQueue, Tutorial tutorial, StartupFlow startupFlow) : Menu("tutorial", "tutorial_menu")
+/// <summary>Pages through the tutorial of the main game.</summary>
+public class TutorialMenu(InQueue inQueue, Tutorial tutorial) : Menu("tutorial", "tutorial_menu")
 {
     private static readonly (string button, string text)[] BUTTONS =
     [
@@ -52,13 +52,6 @@ public class TutorialMenu(InQueue inQueue, Tutorial tutorial, StartupFlow startu
     private void back()
     {
         tutorial.cancel();
-        if (startupFlow.finished)
-        {
-            inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
-        }
-        else
-        {
-            startupFlow.proceed();
-        }
+        inQueue.post(GameMovesProcedureMessage.backToPrimaryMenu());
     }
 }

@@ -18,14 +18,13 @@ public class SpadesGuiTutorial : GuiTutorial
 
     private readonly ActiveGame activeGame;
     private readonly InQueue inQueue;
-    private readonly DeepLinks deepLinks;
     private readonly TutorialStep[] steps;
     private SceneObject instructions = null!;
     private int activeStep = -1;
 
-    public SpadesGuiTutorial(ActiveGame activeGame, InQueue inQueue, DeepLinks deepLinks)
+    public SpadesGuiTutorial(ActiveGame activeGame, InQueue inQueue)
     {
-        (this.activeGame, this.inQueue, this.deepLinks) = (activeGame, inQueue, deepLinks);
+        (this.activeGame, this.inQueue) = (activeGame, inQueue);
         steps =
         [
             new(0, "objective_step", loopObjectiveStep, 6),
@@ -100,8 +99,6 @@ public class SpadesGuiTutorial : GuiTutorial
     private void openQuests()
     {
         hide();
-        // a beginner comes from here to his first menu, and links may open others from now on
-        deepLinks.splashScreenDone();
         activeGame.activeQuest = true;
         inQueue.post(GameMovesProcedureMessage.openMenu("quest_list"));
     }
