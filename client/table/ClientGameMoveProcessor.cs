@@ -55,6 +55,9 @@ public class ClientGameMoveProcessor
         return isInTheWay ? refusal(own!.moveId) : null;
     }
 
+    /// <summary>The others concern only what is shown.</summary>
+    public bool isProcessed(Message message) => processors.ContainsKey(message.type);
+
     public void process(Message message)
     {
         if (model.speculatedMoves.get() is { } own)

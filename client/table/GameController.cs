@@ -79,6 +79,10 @@ public class GameController(ClientModel model, GuiController guiController, Clie
         {
             return;
         }
+        if (moveProcessors.isProcessed(message))
+        {
+            logger.i($"processing message '{message.uuid}' game '{model.serverId}:{model.gameId}'");
+        }
         moveProcessors.process(message);
         guiController.process(message, totalLag);
     }

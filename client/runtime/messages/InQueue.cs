@@ -32,10 +32,15 @@ public class InQueue(Config config, ActiveServerConnections serverConnections) :
     /// <summary>A request of the client to itself.</summary>
     public void post(Message message) => processMessage(message, 0);
 
-    public void commConnected(int commId) => serverConnections.connectionEstablished(commId);
+    public void commConnected(int commId)
+    {
+        logger.d($"Connection established '{commId}'");
+        serverConnections.connectionEstablished(commId);
+    }
 
     public void commDisconnected(int commId)
     {
+        logger.d($"Connection lost '{commId}'");
         serverConnections.connectionLost(commId);
         post(new RemoteServerDisconnectProcedureMessage(commId));
     }
