@@ -39,7 +39,7 @@ public abstract class GameConfig
     /// <summary>The places that carry a "new" badge after an update.</summary>
     public virtual string[] newInThisVersion => [];
 
-    public int copyrightYear => 2026;
+    public virtual string copyrightYear => "2014";
 
     // what a new player finds
     public virtual bool animalsEnabledByDefault => true;

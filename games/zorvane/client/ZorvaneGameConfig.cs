@@ -15,4 +15,5 @@ public class ZorvaneGameConfig : GameConfig
     public override IntroConfig introConfig => new() { landscape = "daily,quest,duel", portraitOffline = "daily,quest", portraitOnline = "duel" };
 
     public override bool availableForDownload => false;
+    public override string copyrightYear => "2022";
 }
