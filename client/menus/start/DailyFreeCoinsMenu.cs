@@ -42,6 +42,7 @@ public class DailyFreeCoinsMenu(
     private void showDays()
     {
         int strike = checker.todayStrike();
+        setText("day", $"{Loc.t("common.day")} {strike}");
         int today = Math.Min(strike - 1, MIDDLE);
         CultureInfo culture = CultureInfo.GetCultureInfo(languageKeeper.culture());
         for (int i = 0; i < DAYS; i++)
