@@ -5,7 +5,7 @@ namespace client;
 /// <summary>Who the player is to the others: his name, picture, frame and pet.</summary>
 public class ProfileMenu(
     InQueue inQueue, UserInfoStorage userInfoStorage, UserInfoService userInfoService, AnimalsService animalsService,
-    OnlineConnectionManager onlineConnectionManager) : Menu("profile", "profile_menu")
+    OnlineConnectionManager onlineConnectionManager, PlayableGame mainGame) : Menu("profile", "profile_menu")
 {
     private static readonly (string button, string text, string menu)[] PICKERS =
     [
@@ -28,6 +28,8 @@ public class ProfileMenu(
         {
             onClick(button, () => inQueue.post(GameMovesProcedureMessage.openMenu(menu)));
         }
+        // who plays alone has nobody to show it to
+        find("animal_button").setActive(mainGame.hasOpponents);
         onClick("delete_button", () => inQueue.post(GameMovesProcedureMessage.openMenu("delete_account")));
         onClick("username_button", () => setChangeUsernameSectionActive(true));
         onClick("button_save", saveName);
