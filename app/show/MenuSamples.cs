@@ -86,6 +86,7 @@ public static class MenuSamples
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
         new("quest_road/start") { after = () => { ShownRoad.open(ShownRoad.last, won: 8); ShownRoad.openPanel(); } },
         new("intro/race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); RaceSamples.tell(won: 4); }, end = CompanySamples.leave },
+        new("intro/no_race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, end = CompanySamples.leave },
         new("quest_list/race") { before = RaceSamples.tellInList, after = () => ShownRoad.tellQuests(), end = CompanySamples.leave },
         new("race_road") { before = () => RaceSamples.tell(won: 4) },
         new("race_road/desert") { before = () => RaceSamples.tell(won: 7, "racing_desert") },

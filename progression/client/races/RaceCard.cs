@@ -20,7 +20,11 @@ public class RaceCard(
     public void show(SceneObject card)
     {
         RaceConfiguration? race = raceManager.findRace();
-        EngineUtil.findObject(card, "image").get<Image>()!.color = race == null ? AWAY : Color.WHITE;
+        Image scenery = EngineUtil.findObject(card, "image").get<Image>()!;
+        scenery.sprite = race == null ? scenery.sprite : Resources.texture("menu/quest/" + race.environment);
+        scenery.color = race == null ? AWAY : Color.WHITE;
+        card.setText("not_available_text", Loc.t("common.not_available"));
+        EngineUtil.findObject(card, "not_available_text").setActive(race == null);
         EngineUtil.findObject(card, "active_indicator").get<Image>()!.frame = race?.isRunning(timer) == true ? "badge_green" : "badge_red";
         EngineUtil.findObject(card, "prize_available").setActive(raceManager.unclaimedRewards().Count > 0);
     }
