@@ -155,18 +155,15 @@ public class ClientGames(
             sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
             return;
         }
-        if (commId > 0 && joinMove.status == null)
-        {
-            logger.e($"The table '{joinMove.gameId}' has nothing to show");
-            return;
-        }
         var id = new ClientGameId(commId, joinMove.gameId);
         if (games.TryGetValue(id, out GameController? last) && last.isLeft)
         {
             returns[id] = [joinMove];
             return;
         }
-        GameController? table = creators.GetValueOrDefault(joinMove.gameType ?? "")?.createGameController(commId, joinMove.gameId);
+        GameController? table = commId > 0 && joinMove.status == null
+            ? null
+            : creators.GetValueOrDefault(joinMove.gameType ?? "")?.createGameController(commId, joinMove.gameId);
         if (table != null)
         {
             games = new(games) { [id] = table };
@@ -178,7 +175,7 @@ public class ClientGames(
             return;
         }
         // a friend's code may lead to a game that another program plays
-        logger.w($"'{joinMove.gameType}' can't be shown");
+        logger.w($"The table '{joinMove.gameId}' of '{joinMove.gameType}' can't be shown");
         sender.sendMessage(new LeaveMove(joinMove.gameId), commId);
         inQueue.processMessage(new ResultMessage(ResultCode.GAME_DOES_NOT_EXIST, joinMove.uuid), commId);
         // it must not stand in the way of the next one

@@ -235,14 +235,25 @@ public sealed class RoomsTests : OnlineTests
             && isTold(isSent ? "message.unknown_code" : "message.invalid_code"));
     }
 
-    [Fact]
-    public void theCodeOfAGameThatThisProgramDoesntPlayIsRefused()
+    [Theory]
+    [InlineData("spades", false)]
+    [InlineData(CrazyEightsModelConfig.TYPE, true)]
+    public void theCodeOfATableThatThisProgramCantShowIsRefused(string gameType, bool isEmpty)
     {
         choose("friend");
         player.waitFor(() => player.get<ActiveGame>().activeServerId > 0);
         using var friend = new WireClient(peer);
         friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Ada" } });
-        int code = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = "spades", numPlayers = 4 }).code;
+        int code = friend.ask<CreateGameSrvMsg>(new CreateGameSrvMsg { gameType = gameType, numPlayers = 4 }).code;
+        peer.fault = (request, commId) =>
+        {
+            if (isEmpty && request is JoinMove wish)
+            {
+                wish.asResponse = true;
+                peer.send(wish, commId);
+            }
+            return isEmpty && request is JoinMove;
+        };
         menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text = $"{code}";
         press("with_friends_menu", "button_join");
         player.waitFor(() => menu("with_friends_menu").find("button_join")!.get<Button>()!.interactable && isTold("message.unknown_code"));
