@@ -32,7 +32,8 @@ public class DailyMissionsTests
         long today = server.time.today();
         foreach (int day in new[] { 0, 30, 0 })
         {
-            server.time.now = (today + day) * DAY;
+            server.time.clockSet = day * DAY;
+            server.time.now += 2000;
             server.missionsManager.check();
             Assert.All(server.missions.allMissions(), mission => Assert.Equal((today + day + 1) * DAY, mission.generalInfo.validUntil));
         }

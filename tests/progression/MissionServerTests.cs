@@ -48,7 +48,8 @@ public class MissionServerTests
     {
         LocalMission played = all[0];
         CardServerGame table = join(played);
-        passTime(days * DAY);
+        server.time.clockSet = days * DAY;
+        passTime(2000);
         Assert.Equal((playsOn, playsOn ? 1 : 0), (all.Contains(played), table.model.users.size()));
         Assert.Equal(8, find(new FindLocalMissionsMsg { questPrefix = "daily_mission_", gameTypes = GAMES }));
         ask(new LeaveMove(table.model.id));

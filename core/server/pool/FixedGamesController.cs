@@ -22,12 +22,11 @@ public class FixedGamesController(ServerGames serverGames, ServerGameConfig serv
     {
         lock (gate)
         {
-            // after a clock was set back, too
-            if (Math.Abs(timer.millis() - lastCheck) <= INTERVAL_MS)
+            if (timer.steadyMillis() - lastCheck <= INTERVAL_MS)
             {
                 return;
             }
-            lastCheck = timer.millis();
+            lastCheck = timer.steadyMillis();
             foreach ((CardModelConfig config, List<CardServerGameModel> tables) in games)
             {
                 if (needsTable(tables) && serverGames.createFixedGame(

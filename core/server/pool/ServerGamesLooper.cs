@@ -10,7 +10,7 @@ public class ServerGamesLooper(
 
     private static readonly Logger logger = new("ServerGamesLooper");
 
-    private long lastSaveOfMissions = timer.millis();
+    private long lastSaveOfMissions = timer.steadyMillis();
 
     protected override void doWork()
     {
@@ -32,8 +32,8 @@ public class ServerGamesLooper(
     {
         gamesPersister.persist(true);
         long last = Interlocked.Read(ref lastSaveOfMissions);
-        long now = timer.millis();
-        if (Math.Abs(now - last) >= SAVE_MISSIONS_EVERY_MS && Interlocked.CompareExchange(ref lastSaveOfMissions, now, last) == last)
+        long now = timer.steadyMillis();
+        if (now - last >= SAVE_MISSIONS_EVERY_MS && Interlocked.CompareExchange(ref lastSaveOfMissions, now, last) == last)
         {
             missionPersistence.persist(true);
         }

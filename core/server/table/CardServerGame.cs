@@ -299,7 +299,7 @@ public abstract class CardServerGame
     /// <summary>Once some person gave a present, computers now and then give one too.</summary>
     private void processCocktails()
     {
-        long now = timer.millis();
+        long now = timer.steadyMillis();
         if (now - lastCocktailCheck < COCKTAIL_INTERVAL_MS)
         {
             return;

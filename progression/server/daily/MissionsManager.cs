@@ -24,10 +24,9 @@ public class MissionsManager(
         }
         try
         {
-            // after a clock was set back, too
-            if (Math.Abs(timer.millis() - lastCheck) > CHECK_INTERVAL_MS)
+            if (timer.steadyMillis() - lastCheck > CHECK_INTERVAL_MS)
             {
-                lastCheck = timer.millis();
+                lastCheck = timer.steadyMillis();
                 attempt(renew);
             }
         }
