@@ -44,6 +44,17 @@ public sealed class EconomyMenusTests : IDisposable
     }
 
     [Fact]
+    public void theDailyCoinsLieUnderTheDayOfTheGamesClock()
+    {
+        player.open("daily_free_coins_menu");
+        Assert.Equal("Tue", menu("free_coins_menu").find("day0")!.find("text")!.get<Label>()!.text);
+        time.now += DAY_MS;
+        player.open("settings");
+        player.open("daily_free_coins_menu");
+        Assert.Equal("Wed", menu("free_coins_menu").find("day0")!.find("text")!.get<Label>()!.text);
+    }
+
+    [Fact]
     public void theBoxOnTheStartScreenGivesItsCoinsEachTimeItIsFull()
     {
         var coins = player.get<CoinManager>();

@@ -6,7 +6,7 @@ namespace client;
 /// <summary>Today's coins, among those of the days around.</summary>
 public class DailyFreeCoinsMenu(
     InQueue inQueue, CoinStatus coinStatus, CoinsAnimation coinsAnimation, DailyFreeCoinsChecker checker, LanguageKeeper languageKeeper,
-    Analytics analytics, NotificationService notificationService) : Menu("daily_free_coins_menu", "free_coins_menu")
+    Analytics analytics, NotificationService notificationService, Timer timer) : Menu("daily_free_coins_menu", "free_coins_menu")
 {
     private const int DAYS = 5;
 
@@ -45,12 +45,13 @@ public class DailyFreeCoinsMenu(
         setText("day", $"{Loc.t("common.day")} {strike}");
         int today = Math.Min(strike - 1, MIDDLE);
         CultureInfo culture = CultureInfo.GetCultureInfo(languageKeeper.culture());
+        DateTime date = DateTime.UnixEpoch.AddDays(timer.today());
         for (int i = 0; i < DAYS; i++)
         {
             SceneObject day = find("day" + i);
             int fromToday = i - today;
             mark(day, fromToday);
-            day.setText("text", culture.DateTimeFormat.GetAbbreviatedDayName(DateTime.Now.AddDays(fromToday).DayOfWeek));
+            day.setText("text", culture.DateTimeFormat.GetAbbreviatedDayName(date.AddDays(fromToday).DayOfWeek));
             day.setText("coins", checker.rewardByStrike(strike + fromToday).ToString());
         }
         todaysCoins = find("day" + today);
