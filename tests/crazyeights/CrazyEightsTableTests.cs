@@ -1,6 +1,5 @@
 using System.Numerics;
 using client;
-using core;
 using crazyeights;
 using engine;
 using Xunit;
