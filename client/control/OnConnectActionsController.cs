@@ -19,6 +19,11 @@ public class OnConnectActionsController(
             // he may have gone on to a game that needs no server, which only the main thread knows for certain
             if (activeGame.isOnlineSection)
             {
+                if (activeGame.clientModel?.serverId == lost.commId)
+                {
+                    // it may have a lot to show before it goes
+                    activeGame.guiModel?.hide();
+                }
                 cameraAnimations.deactivate();
                 menuManager.activate("intro");
             }

@@ -97,7 +97,7 @@ internal static class MenuInput
 
     private static void press(SceneObject? under)
     {
-        Pointer.isOverMenu = under != null;
+        Pointer.isOverMenu = under != null || isSecondClick(null);
         held = widget(under);
         scrolled = above<ScrollView>(under);
         (isDragging, glide, pressedAt) = (false, 0, Pointer.position);
@@ -175,8 +175,8 @@ internal static class MenuInput
         activate(target);
     }
 
-    /// <summary>The second half of a double click isn't meant for what the first one has brought under the pointer.</summary>
-    private static bool isSecondClick(SceneObject target) => clicked is { } first && first.target != target
+    /// <summary>The second half of a double click isn't meant for what the first one has brought under the pointer: another widget, or the table.</summary>
+    private static bool isSecondClick(SceneObject? target) => clicked is { } first && first.target != target
         && Application.seconds < first.time + DOUBLE_CLICK_SECONDS
         && Vector2.Distance(Pointer.position, first.position) < DRAG_DISTANCE * Canvas.pixelsPerUnit;
 

@@ -66,6 +66,8 @@ public sealed class MenuInputTests : IDisposable
         listen(menu, "first");
         SceneObject first = menu.find("first")!;
         first.get<Button>()!.clicked.add(() => first.setActive(false));
+        SceneObject next = menu.find("next")!;
+        next.get<Button>()!.clicked.add(() => next.setActive(false));
 
         tap(menu, Vector2.Zero);
         tap(menu, Vector2.Zero);
@@ -73,6 +75,9 @@ public sealed class MenuInputTests : IDisposable
         rest();
         tap(menu, Vector2.Zero);
         Assert.Equal(["first", "next"], heard);
+        Assert.True(tap(menu, Vector2.Zero), "it isn't meant for the table either");
+        rest();
+        Assert.False(tap(menu, Vector2.Zero));
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public sealed class RemoteTableTests : IDisposable
         var time = new ManualTime();
         Application.frame.add(() => time.now += FRAME_MS);
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, SEATS, timer: time);
+        // they would lie over the start screen
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
         peer = new FullPeer(time);
         player.useServer(peer.port);
     }
@@ -70,6 +72,9 @@ public sealed class RemoteTableTests : IDisposable
     public void aTableEndsWithItsServer(bool isLost)
     {
         ClientGameId room = openTable(connect());
+        player.post(GameMovesProcedureMessage.startGame());
+        player.waitFor(() => player.get<ActiveGame>().guiModel!.playerCards(0).cards.Count > 0);
+        Assert.Equal(1, OfflinePlayer.handsBeforeCamera);
         var manager = player.get<OnlineConnectionManager>();
         if (isLost)
         {
@@ -80,6 +85,9 @@ public sealed class RemoteTableTests : IDisposable
         {
             manager.disconnect(backToIntro: true);
         }
+        // while the cards are still being dealt
+        player.waitFor(() => OfflinePlayer.menu("intro").activeSelf);
+        Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
         bool isTold = false;
         player.waitFor(() =>
         {

@@ -122,6 +122,14 @@ public abstract class GuiModel
         }
     }
 
+    /// <summary>The player turns away from the table.</summary>
+    public void hide()
+    {
+        putHandOnTable(clientModel.ownSeatOnPlace());
+        table.setActive(false);
+        clientModel.active = false;
+    }
+
     /// <summary>What stands around the table leaves one side free: for whoever sits here.</summary>
     public void turnRoom(int seat)
     {

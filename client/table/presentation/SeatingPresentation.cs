@@ -196,9 +196,7 @@ public class SeatingPresentation
         if (view.isTable(message.serverId, message.gameId))
         {
             services.cameraInput.positioningEnabled = false;
-            clientModel.active = false;
-            guiModel.putHandOnTable(view.ownSeat);
-            guiModel.table.setActive(false);
+            guiModel.hide();
         }
     }
 
