@@ -92,6 +92,7 @@ public class RewardMenu(
         find("button_watch").get<Button>()!.style = canPay ? OTHER_STEP : NEXT_STEP;
         find("button_buy").setText("text", offer.coins.ToString());
         find("duration_item").setText("text", $"{offer.days} {Loc.t("reward_menu.days")}");
+        fitDialog("get_extra_items", mostUpright: 1020, mostLying: 830);
     }
 
     private void showWay(string name, string text, float energy)
