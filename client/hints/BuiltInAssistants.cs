@@ -14,6 +14,7 @@ public class BuiltInAssistants(AssistantServices services, HintPanel panel, Tabl
             new GameMenuAssistant("game_menu_start_game", "start_game", "assistant.start_game", above: 100,
                 () => !activeGame.isActiveAndPlaying, services, panel),
             new RemindOperatorAssistant(services, panel),
+            new NextGameAssistant(services, panel),
             new WaitForOperatorAssistant(services, panel),
             new PlayerPictureAssistant("player_info_menu", "assistant.player_info_menu", wait: 25000,
                 () => !actions.hasUserTakenAction("player_info_menu"), services, panel, hand),

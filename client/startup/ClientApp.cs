@@ -27,6 +27,8 @@ public class ClientApp
         (this.games, this.store, this.texts) = (games, store, texts);
         EngineUtil.setMainThread(Thread.CurrentThread);
         OrientationManager.restoreShape(store);
+        // the bar of the splash fills from the side where reading begins
+        TextDirection.language = new LanguageKeeper(store).culture();
         Stage.build();
         splash = new SplashScreenUtil(new Timer());
         steps = [waitForTitle, startServer, startClient, createInitialGames, connect, waitForSplash, uncover];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using client;
 using crazyeights;
 using engine;
@@ -143,6 +144,22 @@ public sealed class HintsTests : IDisposable
         double now = Application.seconds;
         player.waitFor(() => Application.seconds > now + 10);
         Assert.False(hint.activeSelf);
+    }
+
+    [Fact]
+    public void whoHasClosedTheScoreIsShownWhereTheNextGameStarts()
+    {
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        player.waitFor(() => OfflinePlayer.menu("score_menu").activeSelf || (player.play() && false));
+        OfflinePlayer.press("score_menu", "button_back");
+        Application.fixedTick.add(player.get<AssistantRepo>().fixedTick);
+        SceneObject hand = EngineUtil.findInMenu("assistant").find("hand")!;
+        SceneObject button = EngineUtil.findObject(EngineUtil.findInMenu("in_game_menu"), "results_button");
+        player.waitFor(() => hand.activeInHierarchy && (hand.position - new Vector3(button.area!.toScreen(button.area.size / 2), 0)).Length() < 1);
+
+        OfflinePlayer.press("in_game_menu", "results_button");
+        player.waitFor(() => OfflinePlayer.menu("score_menu").activeSelf && !hand.activeInHierarchy);
     }
 
     private void pass(int milliseconds, float animationSpeed = 1)

@@ -60,16 +60,19 @@ public sealed class MenuMarkupTests : IDisposable
             <menu hidden="false">
               <node name="given" units="canvas" size="950x1200 | 1150x800" />
               <node name="changed" units="canvas" size="950x1200 | 1150x800" />
+              <node name="lowered" units="canvas" size="950x1200 | 1150x800" />
               <node name="design" size="100x10" />
             </menu>
             """);
         menu.find("changed")!.area!.size = new Vector2(7, 8);
+        menu.find("lowered")!.area!.height = 8;
 
         Screen.resize(1080, 1920);
         Canvas.refreshLayout();
 
         Assert.Equal(new Vector2(950, 1200), menu.find("given")!.area!.size);
         Assert.Equal(new Vector2(7, 8), menu.find("changed")!.area!.size);
+        Assert.Equal(new Vector2(950, 8), menu.find("lowered")!.area!.size);
         Assert.Equal(new Vector2(150, 15), menu.find("design")!.area!.size);
     }
 

@@ -20,7 +20,9 @@ public class RewardMenu(
     private const string OTHER_STEP = "blue";
 
     private RewardOffer? offer;
+    private float shape = 1;
 
+    private SceneObject icon => EngineUtil.findObject(find("duration_item"), "icon");
     private bool isEnergy => offer?.name == RewardOffers.ENERGY;
 
     public override void initialize()
@@ -45,9 +47,8 @@ public class RewardMenu(
         offer = found;
         if (!isEnergy)
         {
-            SceneObject icon = EngineUtil.findObject(find("duration_item"), "icon");
             icon.get<Image>()!.sprite = Resources.texture(picture);
-            icon.area!.width = icon.area.height * (kind == "background" ? ROOM_SHAPE : 1);
+            shape = kind == "background" ? ROOM_SHAPE : 1;
         }
         return true;
     }
@@ -78,6 +79,7 @@ public class RewardMenu(
         setText("title", Loc.t(isEnergy ? "reward_menu.charge_energy" : "reward_menu.title"));
         find("energy_status").setActive(isEnergy);
         find("duration_item").setActive(!isEnergy);
+        icon.area!.width = icon.area.height * shape;
         find("bying_options").setActive(!isSufficient);
         find("energy_text").setActive(isSufficient);
         find("button_home").setActive(isEnergy && energy < LOW_ENERGY);
@@ -92,6 +94,7 @@ public class RewardMenu(
         find("button_watch").get<Button>()!.style = canPay ? OTHER_STEP : NEXT_STEP;
         find("button_buy").setText("text", offer.coins.ToString());
         find("duration_item").setText("text", $"{offer.days} {Loc.t("reward_menu.days")}");
+        fitDialog("get_extra_items", mostUpright: 1020, mostLying: 830);
     }
 
     private void showWay(string name, string text, float energy)

@@ -44,7 +44,9 @@ public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, 
         ends.setActive(hasEnded);
         if (!isPortrait)
         {
-            pillars.area!.extraSize = hasEnded ? new Vector2(-ends.area!.width - GAP, 0) : Vector2.Zero;
+            // as high as the frame again, whatever they were upright
+            ends.area!.extraSize = ends.area.extraSize with { Y = 0 };
+            pillars.area!.extraSize = hasEnded ? new Vector2(-ends.area.width - GAP, 0) : Vector2.Zero;
             return new Vector2(hasEnded ? LYING_WIDTH : NARROW, LYING_HEIGHT);
         }
         int height = LAST_GAME + (isMatchOver ? MATCH_END : 0);

@@ -4,7 +4,7 @@ namespace engine;
 
 /// <summary>
 /// Size and place of an object as its menu file gives them. They are read again when the window's orientation or the
-/// direction of reading changes; what code has set since then stays.
+/// direction of reading changes; what code has set since then stays, be it only the height.
 /// </summary>
 internal sealed class MarkupPlace(Element element, Natural natural) : Component
 {
@@ -56,12 +56,14 @@ internal sealed class MarkupPlace(Element element, Natural natural) : Component
         {
             area.anchoredPosition = position;
         }
-        if (isNew || Vector2.Distance(oldSize, givenSize) < UNCHANGED || area.fitsWidth || area.fitsHeight || area.grow > 0)
-        {
-            area.extraSize = size;
-        }
+        bool isAllNew = isNew || area.fitsWidth || area.fitsHeight || area.grow > 0;
+        area.extraSize = new Vector2(
+            isAllNew || isUnchanged(oldSize.X, givenSize.X) ? size.X : oldSize.X,
+            isAllNew || isUnchanged(oldSize.Y, givenSize.Y) ? size.Y : oldSize.Y);
         (givenPosition, givenSize) = (position, size);
     }
+
+    private static bool isUnchanged(float old, float given) => Math.Abs(old - given) < UNCHANGED;
 
     private static void applyBelow(SceneObject top, bool isTurned)
     {
