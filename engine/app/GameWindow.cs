@@ -15,6 +15,9 @@ public static class GameWindow
     /// <summary>The rest is for the title and the system's own bars.</summary>
     private const float MONITOR_SHARE = 0.9f;
 
+    /// <summary>So much of its monitor's width or height a new window takes at least.</summary>
+    private const float LEAST_MONITOR_SHARE = 0.5f;
+
     /// <summary>Frames that nothing new is made for, before a picture is complete.</summary>
     private const int QUIET_FRAMES = 10;
 
@@ -95,7 +98,11 @@ public static class GameWindow
     public static void fitMonitor()
     {
         // there a pixel of the window has the same size on every monitor
-        float finer = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, GetWindowScaleDPI().X);
+        float told = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, GetWindowScaleDPI().X);
+        int monitor = GetCurrentMonitor();
+        float filling = MathF.Min((float)GetMonitorWidth(monitor) / Screen.width, (float)GetMonitorHeight(monitor) / Screen.height);
+        // not every system tells how fine its pixels are
+        float finer = MathF.Max(told, filling * LEAST_MONITOR_SHARE);
         (int width, int height) fitting = shrunk(Screen.width * finer, Screen.height * finer);
         if (fitting != (Screen.width, Screen.height))
         {

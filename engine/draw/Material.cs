@@ -8,6 +8,9 @@ public sealed class Material
     public string name { get; set; } = "";
     public Texture? mainTexture { get; set; }
 
+    /// <summary>Covers a part of the texture, such as its border, whatever picture that is. For solid things.</summary>
+    public Texture? inlay { get; init; }
+
     /// <summary>The texture to draw with: the one before, as long as a new one is being painted. Null while there is none yet.</summary>
     internal Texture? readyTexture
     {
@@ -20,6 +23,9 @@ public sealed class Material
             return lastTexture;
         }
     }
+
+    /// <summary>All that it shows is there.</summary>
+    internal bool isPainted => (readyTexture != null || mainTexture == null) & inlay?.picture != 0;
 
     /// <summary>The texture that was drawn last.</summary>
     internal Texture? shownTexture => lastTexture;

@@ -110,7 +110,7 @@ internal sealed class SceneContent
     public void add(Mesh mesh, Material material, in Matrix4x4 world, bool isStill = false)
     {
         // both are asked at once, so that they are made side by side
-        bool isPainted = material.readyTexture != null || material.mainTexture == null;
+        bool isPainted = material.isPainted;
         isWhole &= isPainted && mesh.built != null;
         if (mesh.built is not { } built || (!isPainted && material.unpainted == null))
         {

@@ -165,11 +165,13 @@ internal sealed unsafe class SceneDrawer
         }
         Material look = item.material;
         uint picture = look.readyTexture?.picture ?? 0;
-        SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent, look.isSoft);
+        uint inlay = look.inlay?.picture ?? 0;
+        SceneShader shader = SceneShader.of(look.isLit, picture != 0, look.isTransparent, look.isSoft, inlay != 0);
         shader.setLight(content.light);
         Raylib_cs.Material drawn = material;
         drawn.Shader = shader.program;
         drawn.Maps[0].Texture.Id = picture != 0 ? picture : white;
+        drawn.Maps[1].Texture.Id = inlay;
         drawn.Maps[0].Color = SceneShader.bytes((picture == 0 ? look.unpainted : null) ?? look.color);
         // the world is left-handed, so its outer sides are what OpenGL takes for the inner ones; a mirrored thing turns them again
         Rlgl.SetCullFace(item.world.GetDeterminant() < 0 ? CULL_BACK : CULL_FRONT);

@@ -7,7 +7,7 @@ namespace engine;
 internal readonly record struct SceneItem(BuiltMesh mesh, Material material, Matrix4x4 world, float depth, bool isHidden = false)
 {
     /// <summary>The same number as long as it would look the same.</summary>
-    public int look => HashCode.Combine(mesh, world, material.color, material.readyTexture?.picture);
+    public int look => HashCode.Combine(mesh, world, material.color, material.readyTexture?.picture, material.inlay?.picture);
 }
 
 /// <summary>

@@ -49,7 +49,7 @@ internal sealed class SceneShader
 
     private const string SURFACE = """
         in vec2 point; in vec4 face; in vec3 shine;
-        uniform sampler2D texture0;
+        uniform sampler2D texture0, texture1;
         uniform vec4 colDiffuse;
         out vec4 color;
 
@@ -58,6 +58,10 @@ internal sealed class SceneShader
             vec4 picture = texture(texture0, point);
         #else
             vec4 picture = vec4(1);
+        #endif
+        #ifdef INLAY
+            vec4 inlay = texture(texture1, point);
+            picture = inlay + picture * (1 - inlay.a);
         #endif
         #ifdef SEE_THROUGH
             color = picture * vec4(face.rgb * colDiffuse.rgb, 1) * face.a * colDiffuse.a;
@@ -70,7 +74,7 @@ internal sealed class SceneShader
         }
         """;
 
-    private static readonly Dictionary<(bool, bool, bool, bool), SceneShader> KINDS = [];
+    private static readonly Dictionary<(bool, bool, bool, bool, bool), SceneShader> KINDS = [];
 
     private SceneLight? light;
 
@@ -80,12 +84,13 @@ internal sealed class SceneShader
     public Shader program { get; }
 
     /// <param name="isSoft">Hides nothing behind it, so nothing of it has to be left out, which makes it quicker.</param>
-    public static SceneShader of(bool isLit, bool hasPicture, bool isSeeThrough, bool isSoft)
+    public static SceneShader of(bool isLit, bool hasPicture, bool isSeeThrough, bool isSoft, bool hasInlay)
     {
-        if (!KINDS.TryGetValue((isLit, hasPicture, isSeeThrough, isSoft), out SceneShader? shader))
+        if (!KINDS.TryGetValue((isLit, hasPicture, isSeeThrough, isSoft, hasInlay), out SceneShader? shader))
         {
-            KINDS[(isLit, hasPicture, isSeeThrough, isSoft)] = shader = new SceneShader((isLit ? "#define LIT\n" : "")
-                + (hasPicture ? "#define PICTURE\n" : "") + (isSeeThrough ? "#define SEE_THROUGH\n" : "") + (isSoft ? "#define SOFT\n" : ""));
+            KINDS[(isLit, hasPicture, isSeeThrough, isSoft, hasInlay)] = shader = new SceneShader((isLit ? "#define LIT\n" : "")
+                + (hasPicture ? "#define PICTURE\n" : "") + (isSeeThrough ? "#define SEE_THROUGH\n" : "") + (isSoft ? "#define SOFT\n" : "")
+                + (hasInlay ? "#define INLAY\n" : ""));
         }
         return shader;
     }

@@ -109,7 +109,7 @@ public static class SceneView
         bool isReady = true;
         if (top.get<MeshRenderer>() is { } renderer)
         {
-            bool isPainted = renderer.material.readyTexture != null || renderer.material.mainTexture == null;
+            bool isPainted = renderer.material.isPainted;
             // the coarser one first: it is sooner there, and shown until the other one is
             bool isCoarseBuilt = renderer.distant?.mesh.built != null;
             isReady = (renderer.mesh.built != null || isCoarseBuilt) && isPainted;

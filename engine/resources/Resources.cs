@@ -117,6 +117,7 @@ public static class Resources
                     meshes.Add(renderer.distant?.mesh.name ?? renderer.mesh.name);
                     textures.Add(renderer.material.mainTexture);
                     textures.Add(renderer.material.shownTexture);
+                    textures.Add(renderer.material.inlay);
                 }
             }
             foreach (SceneObject child in at.childSpan)

@@ -23,6 +23,18 @@ public class PicturesTests
         Assert.NotNull(art.picture($"game_specific/{game}/sticker"));
     }
 
+    /// <summary>A line round a view that reaches beyond its corners is seen as a grey rim there.</summary>
+    [Theory]
+    [InlineData("menu/quest/pirate")]
+    [InlineData("menu/quest/racing_city")]
+    public void roundCornersAreClear(string path)
+    {
+        using SKBitmap view = ART.picture(path)!();
+
+        Assert.Equal(0, view.GetPixel(view.Height / 28, view.Height / 28).Alpha);
+        Assert.Equal(255, view.GetPixel(view.Height / 20, view.Height / 20).Alpha);
+    }
+
     [Fact]
     public void everyPictureShowsSomethingOfASensibleSize() => Parallel.ForEach(ART.pictures, path =>
     {

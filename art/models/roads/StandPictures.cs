@@ -98,5 +98,5 @@ internal static class StandPictures
         using SKPath inner = Outline.star(5, 0.88f, 0.5f).placed(64, 61, 46);
         canvas.thick(inner, Palette.of(face), 3, 0);
         canvas.line("M44 46A30 30 0 0 1 58 34", SKColors.White.WithAlpha((byte)(face == 0xFFD84F ? 190 : 60)), 6);
-    });
+    }, 3);
 }

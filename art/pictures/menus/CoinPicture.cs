@@ -11,7 +11,7 @@ internal static class CoinPicture
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() => [("menu/coins/coin_icon", paint)];
 
-    private static SKBitmap paint() => Brush.paint(128, 128, canvas => draw(canvas, 64, 62, 0.99f));
+    private static SKBitmap paint() => Brush.paint(128, 128, canvas => draw(canvas, 64, 62, 0.99f), 3);
 
     /// <summary>At full size it is 122 across.</summary>
     public static void draw(SKCanvas canvas, float x, float y, float size) => canvas.at(x, y, size, 0, () =>

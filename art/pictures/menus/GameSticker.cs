@@ -14,7 +14,7 @@ internal static class GameSticker
 
     /// <summary>Draws around the middle.</summary>
     public static (string path, Func<SKBitmap> paint) sticker(Action<SKCanvas> draw) =>
-        ("sticker", () => Brush.centered(SIZE, draw, 1.5f));
+        ("sticker", () => Brush.centered(SIZE, draw, 2.5f));
 
     /// <param name="draw">Around the middle, at most 170 wide and 200 high, with an edge of this colour.</param>
     public static (string path, Func<SKBitmap> paint) mascot(Action<SKCanvas, SKColor> draw) =>

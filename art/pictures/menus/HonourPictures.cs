@@ -11,8 +11,8 @@ internal static class HonourPictures
 
     public static IEnumerable<(string, Func<SKBitmap>)> all() =>
     [
-        ("menu/elements/laurel", () => Brush.centered(HALF * 2, laurel, 1.5f)),
-        ("menu/elements/spotlight", () => Brush.paint(100, 300, spotlight, 2)),
+        ("menu/elements/laurel", () => Brush.centered(HALF * 2, laurel, 2.5f)),
+        ("menu/elements/spotlight", () => Brush.paint(100, 300, spotlight, 4)),
         ("table/podium/stage", () => Brush.centered(HALF * 2, stage, 4)),
     ];
 

@@ -41,7 +41,7 @@ internal static class ItemPictures
         .. FACES.Select((face, k) => ($"menu/chat/emoji_{k}", sticker(face))),
     ];
 
-    public static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
+    public static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 3);
 
     /// <summary>For what is mighty: a sign on a golden star.</summary>
     public static Func<SKBitmap> star(Action<SKCanvas> sign) => sticker(canvas =>

@@ -54,7 +54,7 @@ internal static class MissionPictures
         half.Transform(SKMatrix.CreateScale(SAND_WIDTH / 62, side * SAND_HEIGHT / 44));
         half.Transform(SKMatrix.CreateTranslation(SAND_WIDTH / 2, side > 0 ? SAND_HEIGHT : 0));
         canvas.fill(half, Palette.of(0xFFD76A), Palette.of(0xF5A52A));
-    }, 1.5f);
+    }, 3);
 
     /// <summary>A glow and paper behind the stars.</summary>
     private static SKBitmap success() => Brush.paint(580, 270, canvas =>
@@ -74,7 +74,7 @@ internal static class MissionPictures
                 canvas.fill(piece, paper[k % paper.Length]);
             });
         }
-    }, 1.5f);
+    }, 3);
 
     /// <summary>Stars that the player hasn't got, in the rain.</summary>
     private static SKBitmap failure() => Brush.paint(580, 270, canvas =>
@@ -89,7 +89,7 @@ internal static class MissionPictures
         dullStar(canvas, 158, 168, 58, -24);
         dullStar(canvas, 422, 168, 58, 24);
         canvas.at(290, 128, 1, -4, () => sadStar(canvas));
-    }, 1.5f);
+    }, 3);
 
     private static void dullStar(SKCanvas canvas, float x, float y, float radius, float degrees) => canvas.at(x, y, 1, degrees, () =>
     {
@@ -113,5 +113,5 @@ internal static class MissionPictures
         canvas.fill("M34 16C42 28 44 34 44 39A10 10 0 0 1 24 39C24 34 26 28 34 16Z", Palette.of(0x8FD4FF));
     }
 
-    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
+    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 3);
 }

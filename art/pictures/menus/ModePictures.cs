@@ -23,7 +23,7 @@ internal static class ModePictures
     {
         using SKPath window = Brush.box(0, 0, WINDOW_WIDTH, WINDOW_HEIGHT, 25);
         canvas.inside(window, () => Rays.draw(canvas, WINDOW_WIDTH / 2, WINDOW_HEIGHT / 2, WINDOW_HEIGHT, SKColors.White.WithAlpha(56)));
-    });
+    }, 2);
 
     /// <summary>Seen from above, with a face at every seat. Partners sit opposite each other.</summary>
     private static SKBitmap table(int seats, bool inTeams) => Brush.centered(TABLE, canvas =>
@@ -47,5 +47,5 @@ internal static class ModePictures
                     new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             });
         }
-    }, 1.5f);
+    }, 3);
 }

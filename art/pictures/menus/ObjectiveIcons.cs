@@ -42,7 +42,7 @@ internal static class ObjectiveIcons
     /// <param name="draw">About 50 from the middle on all sides.</param>
     public static (string path, Func<SKBitmap> paint) icon(string name, Action<SKCanvas> draw) => (FOLDER + name, () => paint(draw));
 
-    private static SKBitmap paint(Action<SKCanvas> draw) => Brush.centered(SIZE, draw, 1.5f);
+    private static SKBitmap paint(Action<SKCanvas> draw) => Brush.centered(SIZE, draw, 2);
 
     private static void trophy(SKCanvas canvas)
     {

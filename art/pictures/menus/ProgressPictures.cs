@@ -41,5 +41,5 @@ internal static class ProgressPictures
         canvas.DrawRect(0, 0, RIM_WIDTH, SIZE * 2, paint);
     }
 
-    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw);
+    private static Func<SKBitmap> paint(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 3);
 }

@@ -5,7 +5,9 @@ namespace art;
 /// <summary>Where quests and races lead: a small view of each scenery.</summary>
 internal static class SceneryPictures
 {
-    private const float WIDTH = 300;
+    /// <summary>The views are drawn from 0 to 300; their land goes on at both sides.</summary>
+    private const float BESIDE = 30;
+    private const float WIDTH = 300 + BESIDE * 2;
     private const float HEIGHT = 200;
 
     private readonly record struct View(uint sky, uint horizon, uint far, uint near, Action<SKCanvas, View> things);
@@ -28,18 +30,21 @@ internal static class SceneryPictures
         canvas.inside(window, () =>
         {
             canvas.fill(window, Palette.of(view.sky), Palette.of(view.horizon));
-            canvas.glow(226, 56, 70, SKColors.White.WithAlpha(150));
-            canvas.ball(226, 56, 20, Palette.of(0xFFF6D0));
-            view.things(canvas, view);
+            canvas.at(BESIDE, 0, 1, 0, () =>
+            {
+                canvas.glow(226, 56, 70, SKColors.White.WithAlpha(150));
+                canvas.ball(226, 56, 20, Palette.of(0xFFF6D0));
+                view.things(canvas, view);
+            });
+            canvas.line(window, Palette.INK.WithAlpha(50), 5);
         });
-        canvas.line(window, Palette.INK.WithAlpha(50), 5);
-    }, 1.5f);
+    }, 2.2f);
 
     private static void pirate(SKCanvas canvas, View view)
     {
-        canvas.fill("M0 128L300 128L300 200L0 200Z", Palette.of(view.far));
+        canvas.fill("M-30 128L330 128L330 200L-30 200Z", Palette.of(view.far));
         canvas.line("M16 150L70 150M210 146L268 146M130 184L196 184", Palette.of(view.near), 6);
-        canvas.fill("M-20 170C10 126 78 130 104 172Z", Palette.of(0xFFE0A0));
+        canvas.fill("M-50 170C-12 126 78 130 104 172Z", Palette.of(0xFFE0A0));
         canvas.line("M40 142C44 116 50 100 62 82", Palette.of(0xA8683C), 9);
         canvas.line("M62 82C40 66 22 76 14 92M62 82C56 58 36 52 22 56M62 82C78 58 100 62 108 78M62 82C82 76 96 88 98 104", Palette.GREEN, 10);
         canvas.line(182, 52, 182, 134, Palette.of(0x6B3A1E), 6);
@@ -55,7 +60,7 @@ internal static class SceneryPictures
     private static void city(SKCanvas canvas, View view)
     {
         SKColor far = Palette.of(view.far);
-        foreach ((float x, float top, float width) in new[] { (10f, 84f, 44f), (60, 52, 38), (104, 96, 50), (160, 66, 40), (206, 92, 36), (248, 72, 44) })
+        foreach ((float x, float top, float width) in new[] { (-40f, 70f, 42f), (10, 84, 44), (60, 52, 38), (104, 96, 50), (160, 66, 40), (206, 92, 36), (248, 72, 44), (300, 88, 50) })
         {
             using SKPath house = Brush.box(x, top, width, 200, 6);
             canvas.fill(house, Palette.mix(far, SKColors.White, 0.2f), far);
@@ -64,30 +69,30 @@ internal static class SceneryPictures
                 canvas.line($"M{x + 10:0} {y:0}L{x + width - 10:0} {y:0}", Palette.of(0xFFE58A).WithAlpha(200), 5);
             }
         }
-        canvas.fill("M0 146C90 130 210 132 300 148L300 200L0 200Z", Palette.of(view.near));
+        canvas.fill("M-30 150C70 130 230 130 330 152L330 200L-30 200Z", Palette.of(view.near));
         road(canvas);
     }
 
     private static void dunes(SKCanvas canvas, View view)
     {
-        canvas.fill("M0 120C60 76 120 84 170 116C220 84 270 92 300 110L300 200L0 200Z", Palette.of(view.far));
-        canvas.fill("M0 150C80 120 210 160 300 132L300 200L0 200Z", Palette.of(view.near));
+        canvas.fill("M-30 138C40 76 120 84 170 116C220 84 280 88 330 128L330 200L-30 200Z", Palette.of(view.far));
+        canvas.fill("M-30 158C70 120 210 160 330 126L330 200L-30 200Z", Palette.of(view.near));
         canvas.line("M58 134L58 80M58 112C40 112 38 104 38 92M58 104C76 104 78 96 78 86", Palette.GREEN, 13);
         road(canvas);
     }
 
     private static void peaks(SKCanvas canvas, View view)
     {
-        canvas.fill("M-20 160L70 44L130 112L190 58L320 170Z", Palette.of(view.far));
+        canvas.fill("M-40 186L70 44L130 112L190 58L340 188Z", Palette.of(view.far));
         canvas.fill("M70 44L44 78L62 74L74 88L92 70L98 76ZM190 58L170 76L186 82L198 76L214 84Z", SKColors.White);
-        canvas.fill("M0 148C80 124 200 126 300 150L300 200L0 200Z", Palette.of(view.near));
+        canvas.fill("M-30 156C70 122 220 124 330 158L330 200L-30 200Z", Palette.of(view.near));
         road(canvas);
     }
 
     private static void road(SKCanvas canvas)
     {
-        canvas.line("M-20 186L320 176", Palette.of(0x54486C), 34);
-        canvas.line("M10 184L44 183M86 182L120 181M162 180L196 179M238 178L272 177", Palette.CREAM, 5);
+        canvas.line("M-50 187L350 175", Palette.of(0x54486C), 34);
+        canvas.line("M-66 186L-32 185M10 184L44 183M86 182L120 181M162 180L196 179M238 178L272 177M314 176L348 175", Palette.CREAM, 5);
     }
 
     private static void car(SKCanvas canvas, SKColor color) => canvas.at(140, 150, 1, -2, () =>

@@ -30,7 +30,7 @@ internal static class WayPictures
         ("menu/ways/solo", sticker(canvas => solo(canvas, cards))),
     ];
 
-    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 1.5f);
+    private static Func<SKBitmap> sticker(Action<SKCanvas> draw) => () => Brush.centered(SIZE, draw, 2.5f);
 
     private static void quest(SKCanvas canvas)
     {

@@ -84,7 +84,7 @@ internal static class FramePictures
         {
             crown(canvas, Palette.of(band.crown));
         }
-    }, 1.5f);
+    }, 2.5f);
 
     private static void thing(SKCanvas canvas, string shape, float size, SKColor color, SKColor edge)
     {

@@ -46,7 +46,7 @@ internal static class PortraitPictures
             }
             canvas.at(HALF, HALF + DOWN, FIGURE, 0, () => figure(canvas, who, mouth));
         });
-    }, 1.5f);
+    }, 2.5f);
 
     /// <summary>The head with all that it wears, round the middle of the face; the shoulders end 100 below.</summary>
     public static void figure(SKCanvas canvas, Person who, int mouth)

@@ -34,6 +34,26 @@ internal static class TabletopPictures
 
     public static SKBitmap paint(string name) => Array.Find(ALL, top => top.name == name).paint();
 
+    /// <summary>A band along the rim, which a game lays over any of them.</summary>
+    /// <param name="sign">Drawn around 0, up to 4 from it, upright on the way out from the table's middle.</param>
+    public static SKBitmap border(uint cloth, uint thread, int signs, Action<SKCanvas, int> sign) => paint(canvas =>
+    {
+        const float middle = 92.5f;
+        const float half = 6;
+        canvas.ring(0, 0, middle - 0.5f, SKColors.Black.WithAlpha(50), half * 2 + 1.4f);
+        canvas.ring(0, 0, middle + 4, Palette.of(cloth), half * 2 + 8);
+        foreach (float line in new[] { middle - half + 1, middle + half - 1 })
+        {
+            canvas.ring(0, 0, line, Palette.of(thread), 0.6f);
+        }
+        ring(canvas, signs, middle, k => sign(canvas, k));
+        // it lies in the shade of the rim
+        foreach (float shadow in new[] { 4f, 8, 12, 16 })
+        {
+            canvas.ring(0, 0, RIM + 1, SKColors.Black.WithAlpha(32), shadow);
+        }
+    });
+
     private static SKBitmap paint(Action<SKCanvas> draw) => Brush.centered(RIM * 2, draw, PIXELS / RIM / 2);
 
     private static SKBitmap felt(uint middle, uint cloth, uint edge, Suit suit)

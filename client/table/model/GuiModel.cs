@@ -144,6 +144,9 @@ public abstract class GuiModel
     /// <summary>The angle of a seat around the table.</summary>
     public abstract float getPlayerAngle(int place);
 
+    /// <summary>What the plain tables are made of in this game; null for what they always are.</summary>
+    public virtual string? surfaceMaterial => null;
+
     public virtual bool isExtraCard(string card) => false;
 
     /// <summary>The own cards are dealt face down, until <see cref="unveilCardsInHand"/>.</summary>

@@ -221,7 +221,7 @@ public class SeatingPresentation
     private void furnish()
     {
         guiModel.table.localPosition = services.backgroundManager.addNewGame(id);
-        Texture felt = services.backgroundManager.changeTableBackground(guiModel.background);
+        Texture felt = services.backgroundManager.changeTableBackground(guiModel.background, guiModel.surfaceMaterial);
         guiModel.playerInfos.ForEach(plate => plate.cover(felt));
         SceneView.whenWhole(() =>
         {

@@ -37,18 +37,20 @@ public class BackgroundManager
     public void removeGame(ClientGameId game) => gamesHall.removeGame(game);
 
     /// <summary>Puts the room around a table, and gives what covers it.</summary>
-    public Texture changeTableBackground(SceneObject tableBackground)
+    /// <param name="surfaceMaterial">The game's own for plain tables, if it has one.</param>
+    public Texture changeTableBackground(SceneObject tableBackground, string? surfaceMaterial)
     {
         tableBackground.destroyChildren();
         SceneObject surroundings = Resources.blueprint(room.surroundings);
         surroundings.setParent(tableBackground, keepWorldPose: false);
-        Material felt = EngineUtil.findObject(surroundings, "felt").get<MeshRenderer>()!.material;
+        MeshRenderer felt = EngineUtil.findObject(surroundings, "felt").get<MeshRenderer>()!;
         if (Room.SURFACES.Contains(room))
         {
-            felt.mainTexture = Resources.texture("table/surface/" + room.name);
+            felt.material = surfaceMaterial == null ? felt.material : Resources.material(surfaceMaterial);
+            felt.material.mainTexture = Resources.texture("table/surface/" + room.name);
         }
         Resources.releaseUnused();
-        return felt.mainTexture!;
+        return felt.material.mainTexture!;
     }
 
     /// <summary>A road has its own light.</summary>

@@ -97,11 +97,12 @@ internal sealed record FrameLayer(
             fallen.Offset(0, BLOCK_DROP);
             canvas.DrawRoundRect(fallen, round, round, below);
         }
+        var top = new SKRect(box.Left, box.Top, box.Right, box.Bottom - thickness);
         using (SKPaint side = fill(edge))
         {
-            canvas.DrawRoundRect(box, round, round, side);
+            // the face lower down: at the upper corners it would shine through the soft edge
+            canvas.DrawRoundRect(new SKRect(top.Left, top.Top + thickness, top.Right, box.Bottom), round, round, side);
         }
-        var top = new SKRect(box.Left, box.Top, box.Right, box.Bottom - thickness);
         using (SKPaint light = gradient(Color.mix(faceColor, Color.WHITE, 0.16f), faceColor, top.Top, top.Bottom))
         {
             canvas.DrawRoundRect(top, round, round, light);

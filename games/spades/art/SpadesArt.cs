@@ -6,11 +6,15 @@ namespace art;
 public class SpadesArt : GameArt
 {
     private const string NAME = "Spades";
+    private const string BORDER = "table_border";
 
     public override string folder => "game_specific/spades/";
 
     public override Func<SKBitmap>[] shownCards { get; } =
         [SpadesCardPictures.face(ClassicSuit.HEARTS, 13), SpadesCardPictures.face(ClassicSuit.DIAMONDS, 14), SpadesCardPictures.face(ClassicSuit.SPADES, 1)];
+
+    public override Material? material(string path) =>
+        path == "table/surface/surfaceMaterialSpades" ? new Material { name = path, inlay = Resources.texture(folder + BORDER) } : null;
 
     protected override IEnumerable<(string, Func<SKBitmap>)> ownPictures() =>
     [
@@ -22,6 +26,7 @@ public class SpadesArt : GameArt
         ("items/spades_super_two", ItemPictures.star(canvas => CardSigns.number(canvas, "2-", 0, 6, 30, Palette.CREAM, Suit.SUPER.deep, 5, 3))),
         ("broken_glass", BrokenSpades.glassPicture),
         ("broken_spades", BrokenSpades.markPicture),
+        (BORDER, () => TabletopPictures.border(0x222C5C, 0xC8A868, 40, (canvas, k) => ClassicSuit.ALL[k % 4].draw(canvas, 0, 0, 2.9f, Palette.of(0xD8BE88)))),
         .. SpadesCardPictures.all(),
     ];
 

@@ -23,7 +23,7 @@ internal static class ZorvanePictures
         GameSticker.sticker(board),
         GameSticker.mascot((canvas, edge) => Zero.draw(canvas, 0, 0, 200, edge, 0.12f)),
         ("title", () => Brush.paint(TITLE_WIDTH, TITLE_HEIGHT, title)),
-        ("way", () => Brush.paint(WAY, WAY, way, 1.5f)),
+        ("way", () => Brush.paint(WAY, WAY, way, 3)),
         ("dizzy", () => Brush.paint(HALF * 2, HALF * 2, dizzy, 2)),
         ("grid", ItemPictures.sticker(grid)),
         ("items/magic_move", ItemPictures.sticker(bulb)),

@@ -33,6 +33,7 @@ public class SepticaGuiModel : GuiModel
     }
 
     public override float defaultCameraAngle => 40;
+    public override string surfaceMaterial => "table/surface/surfaceMaterialSeptica";
 
     public override float getPlayerAngle(int place) => place == 0 ? 0 : OPPOSITE;
 }

@@ -63,6 +63,7 @@ public class SpadesGuiModel : GuiModel
     public bool userHasSeenOwnCards { get; private set; }
 
     public override float defaultCameraAngle => 43;
+    public override string surfaceMaterial => "table/surface/surfaceMaterialSpades";
     public override bool showTimerOnStartGame => false;
     public override bool speedDeal => true;
     public override bool arePartnersOpen => false;
