@@ -8,6 +8,7 @@ public static class Commands
         new("frames", "how long the frames of a full table take", _ => done(TableFrames.measure)),
         new("release", "how long a card stays in the hand after the player has let go of it", _ => done(CardRelease.measure)),
         new("menus", "what more menus add to the start", _ => MoreMenus.measure()),
+        new("return", "how long the player waits for his road after a level", _ => RoadReturn.measure()),
         new("burst", "the worst frame while many messages arrive at once", _ => MessageBurst.measure()),
         new("idle", "what connections cost while nothing happens", _ => done(IdleWorkers.measure)),
         new("matches COUNT", "the memory that matches of the whole client leave behind", words => done(() => ClientMatches.measureMemory(int.Parse(words[1])))),

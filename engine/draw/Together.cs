@@ -2,7 +2,7 @@ namespace engine;
 
 /// <summary>
 /// Everything below its object is seen at once, as soon as the last part of it is made. When no camera has looked there for a
-/// while, its pictures go, and come again in the same way.
+/// while, its shapes and pictures go, and come again in the same way.
 /// </summary>
 public sealed class Together : Component
 {
@@ -10,10 +10,15 @@ public sealed class Together : Component
 
     private static readonly List<Together> ALL = [];
 
+    private static double placeNeededAt;
+
     private bool wasReady;
     private double seenAt;
 
-    /// <summary>Such as a road: it goes as soon as the player looks at another one, which needs its room.</summary>
+    /// <summary>
+    /// Such as a road: to make it again takes seconds, and more memory than it has. So it stays for the player's return, until
+    /// another one or a new room needs its place: <see cref="Resources.makePlace"/>.
+    /// </summary>
     public bool isLarge { get; init; }
 
     /// <summary>Asked for whenever a camera looks there.</summary>
@@ -27,7 +32,10 @@ public sealed class Together : Component
     }
 
     internal bool isLeft =>
-        seenAt < Application.seconds - KEPT_SECONDS || (isLarge && ALL.Exists(other => other.isLarge && other.seenAt > seenAt));
+        (seenAt < Application.seconds - KEPT_SECONDS && (!isLarge || seenAt < placeNeededAt))
+        || (isLarge && ALL.Exists(other => other.isLarge && other.seenAt > seenAt));
+
+    internal static void makePlace() => placeNeededAt = Application.seconds;
 
     /// <summary>True once for each that the player has left.</summary>
     internal static bool leaveOld()

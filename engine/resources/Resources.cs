@@ -71,6 +71,12 @@ public static class Resources
     /// </summary>
     public static void releaseUnused() => isReleaseAsked = true;
 
+    /// <summary>
+    /// Before something large is made, such as a room: what the player has left doesn't wait for his return any longer. Main
+    /// thread.
+    /// </summary>
+    public static void makePlace() => Together.makePlace();
+
     /// <summary>Between two frames, with an open window.</summary>
     internal static void tidy()
     {

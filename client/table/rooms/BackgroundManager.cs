@@ -29,6 +29,7 @@ public class BackgroundManager
         {
             room = chosen;
             settingsStorage.background = name;
+            Resources.makePlace();
             lightUp();
         }
     }
