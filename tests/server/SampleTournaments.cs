@@ -66,7 +66,7 @@ public class SampleTournaments(SamplePeer peer)
         if (tables.TryGetValue(wish.preferredGameId, out (CardServerGame table, int tournament) last) && last.tournament == id
             && peer.games.findGame(wish.preferredGameId) == last.table && last.table.model.users.size() == 0)
         {
-            seat(last.table, id, commId);
+            seat(last.table, commId);
             return;
         }
         if (Array.Find(TOURNAMENTS, tournament => tournament.id == id && millisLeft(id) > 0) is not { gameType: { } gameType } tournament
@@ -75,24 +75,18 @@ public class SampleTournaments(SamplePeer peer)
             peer.send(new ResultMessage(ResultCode.ERROR, request.uuid), commId);
             return;
         }
+        table.replaceProcessor(JoinMove.TYPE, new TournamentJoin(table, id));
         tables[table.model.id] = (table, id);
-        seat(table, id, commId);
+        seat(table, commId);
         peer.play(new StartGameMove(table.model.id), commId);
         ClientUser player = peer.user(commId);
         new Thread(() => hold(table, id, player)) { IsBackground = true }.Start();
     }
 
-    private void seat(CardServerGame table, int id, int commId)
+    private void seat(CardServerGame table, int commId)
     {
-        int room = table.model.id;
-        table.whileLocked(() =>
-        {
-            // so that the table names the tournament to who comes
-            table.model.mission = new LocalMission { generalInfo = new() { missionId = id }, gameInfo = new(), missionConstraints = new() };
-            peer.play(new JoinMove { gameId = room }, commId);
-            table.model.mission = null;
-        });
-        peer.play(new SeatOnPlaceMove { gameId = room }, commId);
+        peer.play(new JoinMove { gameId = table.model.id }, commId);
+        peer.play(new SeatOnPlaceMove { gameId = table.model.id }, commId);
     }
 
     /// <summary>One game after the other, until the player leaves; each counts.</summary>
@@ -140,5 +134,10 @@ public class SampleTournaments(SamplePeer peer)
         {
             userUUID = player.user.uuid, user = player.user, missionPosition = new() { totalPoints = player.points, position = place + 1 },
         });
+    }
+
+    private class TournamentJoin(CardServerGame table, int tournament) : JoinMoveProcessor(table)
+    {
+        protected override int missionId => tournament;
     }
 }

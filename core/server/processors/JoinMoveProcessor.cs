@@ -5,6 +5,9 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
 {
     private const int NO_MISSION = -1;
 
+    /// <summary>What the table is played for; a server elsewhere may name its tournament.</summary>
+    protected virtual int missionId => model.mission?.generalInfo.missionId ?? NO_MISSION;
+
     protected override void process(JoinMove move, int senderId)
     {
         User? user = model.globalUsers.findUser(senderId);
@@ -42,7 +45,7 @@ public class JoinMoveProcessor(CardServerGame table) : MoveProcessor<JoinMove>(t
         move.userId = user.id;
         move.gameType = model.game.model.gameType();
         move.gameName = model.name;
-        move.missionId = model.mission?.generalInfo.missionId ?? NO_MISSION;
+        move.missionId = missionId;
         move.status = model.status();
         move.settings = model.settings();
         move.users = [.. model.users.findAllUsers().Select(member => member.createClientUser())];
