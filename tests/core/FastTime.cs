@@ -11,5 +11,7 @@ public class FastTime(int factor) : core.Timer
 
     public override long millis() => START + (long)(watch.Elapsed.TotalMilliseconds * factor);
     public override long steadyMillis() => millis();
-    public override long localMills() => millis();
+
+    /// <summary>It stays the same day: at this pace midnight would fall into some answer.</summary>
+    public override long localMills() => START;
 }
