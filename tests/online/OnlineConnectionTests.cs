@@ -172,15 +172,18 @@ public sealed class OnlineConnectionTests : IDisposable
         player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
     }
 
-    /// <summary>Longer than either side keeps a silent connection.</summary>
-    [Fact]
-    public void whoHasSleptForAMinuteCanJoinAgainAtOnce()
+    /// <summary>Longer than either side keeps a silent connection, and so long that only the server has given it up.</summary>
+    [Theory]
+    [InlineData(60000)]
+    [InlineData(40000)]
+    public void whoHasSleptCanJoinAgainAtOnce(int millis)
     {
         open();
         int before = server;
         player.get<ActiveGame>().activeSection = ONLINE;
         peer.knowsTokens = false;
-        time.now += 60000;
+        time.now += millis;
+        peer.breakWithin("1[0]");
         player.waitFor(() => menu("intro").activeSelf && toasts().Contains(Loc.t("message.connection_interrupted")));
         Assert.DoesNotContain(Loc.t("message.unable_to_connect"), toasts());
         player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTED && server != before && said("21[").Count >= 2);

@@ -34,6 +34,9 @@ public class OnlineConnectionManager(
     /// <summary>What happened meanwhile is shown by then.</summary>
     private const int CATCHING_UP_MS = 15000;
 
+    /// <summary>Whoever stood still for so long has slept: a server may have given him up meanwhile.</summary>
+    private const int ASLEEP_MS = 30000;
+
     /// <summary>For a player who was led home and may want to return.</summary>
     private const int RETURN_SECONDS = 15;
 
@@ -56,6 +59,8 @@ public class OnlineConnectionManager(
     private long nextAttempt;
     private long askedAt;
     private long backSince = -CATCHING_UP_MS;
+    private long lastLook = timer.steadyMillis();
+    private long awakeSince = -CATCHING_UP_MS;
 
     public OnlineConnectionStatus status => currentStatus;
 
@@ -136,6 +141,7 @@ public class OnlineConnectionManager(
     /// <summary>Closes the connection when its time is over, and notices when the server has fallen silent. Called again and again.</summary>
     public void checkOnlineConnection()
     {
+        noticeSleep();
         checkForSilence();
         if (isOver())
         {
@@ -151,6 +157,16 @@ public class OnlineConnectionManager(
     }
 
     private VirtualConnection? inUse => connectionPool.connection(currentConnectedServerId);
+
+    /// <summary>The thread that looks at the connection and the one that mends it may wake in either order.</summary>
+    private void noticeSleep()
+    {
+        long now = timer.steadyMillis();
+        if (now - Interlocked.Exchange(ref lastLook, now) > ASLEEP_MS)
+        {
+            Interlocked.Exchange(ref awakeSince, now);
+        }
+    }
 
     private bool isAnswerOverdue =>
         inUse is { } connection && connection.lastHeard < askedAt && timer.steadyMillis() - askedAt > ANSWER_MS;
@@ -223,7 +239,8 @@ public class OnlineConnectionManager(
     private void performReconnect()
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
-        bool isServerGone = inUse is { isClosed: true };
+        noticeSleep();
+        bool isBroken = inUse is { isClosed: true };
         if (activeGame.isOnlineSection)
         {
             spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
@@ -240,6 +257,7 @@ public class OnlineConnectionManager(
             logger.w("Reconnect failed, disconnecting.");
             if (giveUp())
             {
+                bool isServerGone = isBroken && timer.steadyMillis() - Interlocked.Read(ref awakeSince) > CATCHING_UP_MS;
                 tell(isAccepted == null ? "message.unable_to_connect"
                     : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
                 if (isAccepted == false)
