@@ -23,7 +23,11 @@ public static class Showcase
     private static readonly Color SKY = Color.parse("#CCEDF7");
 
     /// <summary>Null when it is shown, otherwise the names that there are.</summary>
-    public static string? show(string name, client.GameConfigs games, core.KeyValueStore store)
+    public static string? show(string name, client.GameConfigs games, core.KeyValueStore store) => name.Split('+') is [var place, var hint]
+        ? show(place, games, store) ?? ShownHint.show(hint)
+        : showPlace(name, games, store);
+
+    private static string? showPlace(string name, client.GameConfigs games, core.KeyValueStore store)
     {
         if (ShownTable.show(name, games, store) || ShownRoad.show(name, games, store))
         {
@@ -51,6 +55,7 @@ public static class Showcase
               {string.Join("\n  ", menus.samples.Select(each => each.name))}
               {menus.tableName} (seats, own cards; team_... for one with teams), also with {string.Join(", ", menus.moments.Select(moment => "_" + moment))}
               {string.Join(", ", games.withoutEdition.Select(game => game.quickGames[0].gameType))}_2_6, the same for a game without an edition
+              any of these with + and the name of a hint: table_2_3+septica_cut (a wrong name lists all)
               road_ (quest, or day_0 to day_6) _ (levels won) _ (seen from level), also with _start
               every file of resources/scenes, picture and model by its own name
             """;

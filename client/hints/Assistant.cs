@@ -78,7 +78,8 @@ public abstract class Assistant(string name, AssistantServices services)
         setActive(false);
     }
 
-    private void start()
+    /// <summary>Shows it, whether it is useful or not.</summary>
+    public void start()
     {
         (isShown, duration) = (true, 0);
         try

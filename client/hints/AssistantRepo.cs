@@ -12,6 +12,8 @@ public class AssistantRepo(IEnumerable<Assistant> assistants) : FixedTickListene
     private bool hasRunningAssistant;
     private int ticks;
 
+    public IReadOnlyList<Assistant> all => assistants;
+
     public void fixedTick()
     {
         // hints come after seconds; to ask for each of them 50 times a second what could be played costs more than the game

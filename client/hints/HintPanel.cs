@@ -9,9 +9,6 @@ public class HintPanel
     private const float DROP = 200;
     private const float REACH = 100;
 
-    /// <summary>Canvas units between the bubble and the edge of the window.</summary>
-    private const float MARGIN = 24;
-
     private readonly SceneObject assistant = EngineUtil.findInMenu("assistant");
     private readonly SceneObject hand;
     private readonly SceneObject tap;
@@ -37,14 +34,14 @@ public class HintPanel
     }
 
     /// <summary>The bubble sinks to its place.</summary>
-    /// <param name="position">Of its middle, in pixels. It stays whole inside the window.</param>
+    /// <param name="position">Of its middle, in pixels, if it hides nothing there that the player may want to press.</param>
     public void setDescription(Vector2 position, string text)
     {
         description.setText("text", text);
         description.setActive(true);
         Canvas.refreshLayout();
-        Vector2 nearest = description.area!.size / 2 + new Vector2(MARGIN);
-        Vector2 place = Canvas.toScreen(Vector2.Clamp(Canvas.fromScreen(position), nearest, Vector2.Max(nearest, Canvas.size - nearest)));
+        Vector2 size = description.area!.size;
+        Vector2 place = Canvas.toScreen(new FreeRoom(assistant).find(size, Canvas.fromScreen(position) - size / 2) + size / 2);
         description.position = new Vector3(place + Canvas.toScreen(new Vector2(0, DROP)), 0);
         Tweens.move(description, new Vector3(place, 0), 0.5f).ease(Ease.inOutSine);
     }

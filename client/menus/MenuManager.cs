@@ -132,7 +132,7 @@ public class MenuManager(
             activeGame.activeIntro = true;
         }
         menu.setActive(true, request);
-        uiMessages.standOver(menu.name);
+        uiMessages.arrange(anew: true);
         MenuView.showWhole();
         if (menu.menuMusic is { } menuMusic)
         {

@@ -65,7 +65,7 @@ internal static class HitTest
         return isInside && takesPresses(node) ? node : null;
     }
 
-    private static bool takesPresses(SceneObject node)
+    public static bool takesPresses(SceneObject node)
     {
         foreach (Component component in node.componentSpan)
         {

@@ -73,7 +73,7 @@ internal static class KeyFocus
         }
     }
 
-    private static bool canHaveFocus(SceneObject node) =>
+    public static bool canHaveFocus(SceneObject node) =>
         node.get<Button>() is { enabled: true, interactable: true } || node.get<Toggle>() is { enabled: true, interactable: true }
         || node.get<Slider>() is { enabled: true } || node.get<TextInput>() is { enabled: true };
 

@@ -162,6 +162,25 @@ public sealed class HintsTests : IDisposable
         player.waitFor(() => OfflinePlayer.menu("score_menu").activeSelf && !hand.activeInHierarchy);
     }
 
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void whatAHintSaysLeavesTheOwnCardsInSight(int width, int height)
+    {
+        Screen.resize(width, height);
+        using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
+        player.waitForPlayable();
+        Vector2[] cards = [.. player.playable.Select(card => Camera.main!.worldToScreen(card.root.position)).Select(seen => new Vector2(seen.X, seen.Y))];
+
+        player.get<HintPanel>().setDescription(cards[0], Loc.t("assistant.throw_card"));
+        player.waitFor(() => Tweens.count == 0);
+
+        Area bubble = EngineUtil.findInMenu("assistant").find("description")!.area!;
+        (Vector2 low, Vector2 high) = (bubble.toScreen(Vector2.Zero), bubble.toScreen(bubble.size));
+        Assert.DoesNotContain(cards, card => card.X > low.X && card.X < high.X && card.Y > low.Y && card.Y < high.Y);
+        Screen.resize(1920, 1080);
+    }
+
     private void pass(int milliseconds, float animationSpeed = 1)
     {
         const int tick = 20;

@@ -44,6 +44,14 @@ public partial class LanguagesTests
         Assert.Contains(texts["common.stay"], texts["rules.stay"]);
     }
 
+    /// <summary>A score, such as 4:4, has none.</summary>
+    [Fact]
+    public void frenchSignsStandApartAndOnTheSameLine()
+    {
+        string[] texts = [.. FOLDERS.SelectMany(folder => GlobalLocalization.parse(file(folder, "fr")).Values), file("credits/", "fr"), file("terms/", "fr")];
+        Assert.All(texts, text => Assert.DoesNotMatch(@"[^\u00A0\d][:;!?»]|«[^\u00A0]", text));
+    }
+
     private static string file(string folder, string code) => new ResourceTexts().load("languages/" + folder + code) ?? "";
 
     /// <summary>Which lines of the terms are headings, so that a missing section shows.</summary>

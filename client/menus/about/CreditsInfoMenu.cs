@@ -29,8 +29,8 @@ public class CreditsInfoMenu(
         {
             rule.setText("text", Loc.t($"rules.{rule.name}"));
         }
-        setText("main_text", $"{Loc.t("intro.copyright", edition.copyrightYear)}\n\n{Loc.t("common.version")}: {edition.version()}\n"
-            + $"{Loc.t("common.player_id")}: {userInfoStorage.publicUUID}");
+        setText("main_text", $"{Loc.t("intro.copyright", edition.copyrightYear)}\n\n{Loc.labelled("common.version", edition.version())}\n"
+            + Loc.labelled("common.player_id", userInfoStorage.publicUUID));
         find("credits_text").get<RichLabel>()!.text = texts.load("languages/credits/" + languageKeeper.langStr()) ?? "";
     }
 

@@ -79,7 +79,7 @@ public class DuelMenu(
 
     public override void update()
     {
-        setText("rating_text", $"{Loc.t("common.rating")}: {ratingStorage.onlineRating}");
+        setText("rating_text", Loc.labelled("common.rating", ratingStorage.onlineRating));
         clubsPanel.update();
         coins.update();
     }

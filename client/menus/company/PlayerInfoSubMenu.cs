@@ -55,7 +55,7 @@ public class PlayerInfoSubMenu(
         card.setText("title", player.name ?? "");
         // who has paid wants to know against whom he plays
         find("rating").setActive(activeGame.isDuel);
-        card.setText("rating", $"{Loc.t("common.rating")}: {player.rating}");
+        card.setText("rating", Loc.labelled("common.rating", player.rating));
         ClientUser? human = activeGame.clientModel?.userSeatOnPlace(place);
         bool isHuman = human != null;
         find("friend_request_button").setActive(edition.friendsSupported && !activeGame.isOffline

@@ -88,8 +88,17 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         fillStage(list, ownPillar);
         // a duel between teams also ends for who falls as far below 0
         pointsToWin.get<Label>()!.text = Loc.t("score.points_to_win",
-            table.isDuel && isTeam ? $"-{result.pointsToWin},{result.pointsToWin}" : result.pointsToWin);
+            table.isDuel && isTeam ? $"-{result.pointsToWin},{goalOf(result)}" : goalOf(result));
         EngineUtil.findObject(panel, "edit").setActive(activeGame.decidesOnGames);
+    }
+
+    private CardModelResult? result => activeGame.clientModel?.status?.result;
+
+    /// <summary>Where two are level although they have enough, the match goes on until one has more.</summary>
+    private static int goalOf(CardModelResult result)
+    {
+        int most = Enumerable.Range(0, result.numTeams()).Max(result.teamTotalPoints);
+        return most >= result.winningPoints && !result.hasTotalWinner() ? most + 1 : result.winningPoints;
     }
 
     private Vector2 stageRoom => EngineUtil.findObject(panel, "stage").area!.size - new Vector2(2 * SIDE, FLOOR);
@@ -119,7 +128,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         EngineUtil.findObject(panel, "button_save").setActive(editing);
         if (editing)
         {
-            input.text = (activeGame.clientModel?.status?.result.pointsToWin ?? 0).ToString(CultureInfo.InvariantCulture);
+            input.text = (result?.winningPoints ?? 0).ToString(CultureInfo.InvariantCulture);
             input.focus();
         }
     }
@@ -134,7 +143,7 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         Tweens.cancel(pillar);
         int points = result.teamTotalPoints(team);
         int before = grows ? points - Math.Max(0, result.teamLastGamePoints(team)) : points;
-        (int low, int high) = (height(before, result.pointsToWin), height(points, result.pointsToWin));
+        (int low, int high) = (height(before, goalOf(result)), height(points, goalOf(result)));
         grow(pillar, before, low);
         if (before != points)
         {
@@ -144,9 +153,9 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     }
 
     /// <summary>There is room for the number, however many points are missing.</summary>
-    private static int height(int points, int pointsToWin) => points <= 0 || pointsToWin <= 0
+    private static int height(int points, int goal) => points <= 0 || goal <= 0
         ? MIN_HEIGHT
-        : Math.Min(MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * points / pointsToWin, MAX_HEIGHT);
+        : Math.Min(MIN_HEIGHT + (MAX_HEIGHT - MIN_HEIGHT) * points / goal, MAX_HEIGHT);
 
     private static void grow(SceneObject pillar, float points, float height)
     {
@@ -157,7 +166,8 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
     /// <summary>What is no number of points stays open to be mended.</summary>
     private void save()
     {
-        if (int.TryParse(input.text, NumberStyles.None, CultureInfo.InvariantCulture, out int points) && points > 0)
+        if (int.TryParse(input.text, NumberStyles.None, CultureInfo.InvariantCulture, out int wanted) && result is { } now
+            && wanted - (now.winningPoints - now.pointsToWin) is > 0 and var points)
         {
             pointsSaved?.Invoke(points);
             clientSender.sendMessage(new ModifyGameMove(points) { gameId = activeGame.gameId }, activeGame.serverId);

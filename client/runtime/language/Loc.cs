@@ -11,6 +11,9 @@ public static class Loc
 
     public static string t(string key, params object?[] placeholders) => localization?.t(key, placeholders) ?? key;
 
+    /// <summary>"Rating: 375", with the colon of the language.</summary>
+    public static string labelled(string key, object value) => t("common.labelled", t(key), value);
+
     public static void setLanguage(string code) => keeper?.setLanguage(code);
 
     /// <summary>The language's own name.</summary>

@@ -4,31 +4,24 @@ using engine;
 namespace client;
 
 /// <summary>
-/// Short texts over everything else, the newest first, each for a few seconds. At a table they stand below the buttons of its
-/// upper edge, on the start screen below the game's name, in lobbies above their table; in menus, where titles are, at the lower edge.
+/// Short texts over everything else, each for a few seconds: below the upper edge, or where they hide nothing that the player
+/// may want to press.
 /// </summary>
 public class UiMessages(Timer timer) : OrientationChangeListener
 {
     private const int SLOTS = 5;
     private const int SHOWN_MS = 5000;
+    private const int TICKS_BETWEEN_LOOKS = 10;
 
-    // canvas units
-    private const float BOTTOM = 10;
+    // canvas units below the upper edge: there the buttons of a table end
+    private const float BELOW_EDGE_UPRIGHT = 270;
+    private const float BELOW_EDGE_LYING = 170;
 
-    /// <summary>How far below the upper edge, in upright and in lying windows.</summary>
-    private static readonly Dictionary<string, (float upright, float lying)> BELOW_EDGE = new()
-    {
-        ["in_game"] = (270, 170), ["intro"] = (390, 205), ["multiplayer"] = (16, 10), ["with_friends_menu"] = (16, 10),
-    };
-
-    /// <summary>Lying, the table of a lobby is seen beside its dialog: so far from the start of the lines.</summary>
-    private const float LOBBY_TABLE = 0.28f;
-    private static readonly string[] LOBBIES = ["multiplayer", "with_friends_menu"];
+    private static readonly Vector2 NOWHERE = new(-1);
 
     private readonly List<UiMessageItem> slots = [];
     private SceneObject container = null!;
-    private string menu = "";
-    private bool isPortrait;
+    private int ticks;
 
     private class UiMessageItem(SceneObject root)
     {
@@ -50,14 +43,6 @@ public class UiMessages(Timer timer) : OrientationChangeListener
             root.setActive(false);
             slots.Add(new UiMessageItem(root));
         }
-        place();
-    }
-
-    /// <summary>The menu below them changes.</summary>
-    public void standOver(string menu)
-    {
-        this.menu = menu;
-        place();
     }
 
     public void show(string message, int millis = SHOWN_MS)
@@ -71,8 +56,12 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         if (slot != null)
         {
             (slot.text.text, slot.until) = (message, timer.steadyMillis() + millis);
-            slot.root.siblingIndex = 0;
-            slot.root.setActive(true);
+            if (!slot.root.activeSelf)
+            {
+                slot.root.setActive(true);
+                slot.root.area!.anchoredPosition = NOWHERE;
+                arrange(anew: false);
+            }
         }
     }
 
@@ -90,22 +79,36 @@ public class UiMessages(Timer timer) : OrientationChangeListener
                 slot.root.setActive(false);
             }
         }
+        // a card that is dragged over them doesn't drive them away
+        if (++ticks % TICKS_BETWEEN_LOOKS == 0 && !Pointer.isDown)
+        {
+            arrange(anew: false);
+        }
     }
 
-    public void orientationChange(Orientation orientation)
-    {
-        isPortrait = orientation.isPortrait;
-        place();
-    }
+    public void orientationChange(Orientation orientation) => arrange(anew: true);
 
-    private void place()
+    /// <summary>Finds places for the new ones, and for those that hide by now what can be pressed.</summary>
+    /// <param name="anew">For all: something else lies below them.</param>
+    public void arrange(bool anew)
     {
-        bool isAbove = BELOW_EDGE.TryGetValue(menu, out (float upright, float lying) below);
-        var edge = new Vector2(0.5f, isAbove ? 1 : 0);
-        float across = isPortrait || !LOBBIES.Contains(menu) ? edge.X : TextDirection.isRightToLeft ? 1 - LOBBY_TABLE : LOBBY_TABLE;
-        Vector2 hook = edge with { X = across };
-        container.area!.anchor(hook, hook, edge);
-        container.area.anchoredPosition = new Vector2(0, !isAbove ? BOTTOM : isPortrait ? -below.upright : -below.lying);
-        container.get<Layout>()!.alignment = edge with { Y = 1 - edge.Y };
+        if (!areShown)
+        {
+            return;
+        }
+        var room = new FreeRoom(container);
+        ILookup<bool, Area> shown = slots.Where(slot => slot.root.activeSelf).Select(slot => slot.root.area!)
+            .ToLookup(area => anew || area.anchoredPosition == NOWHERE || room.isPressable(area.anchoredPosition, area.size));
+        foreach (Area staying in shown[false])
+        {
+            room.take(staying.anchoredPosition, staying.size);
+        }
+        float below = Canvas.isPortrait ? BELOW_EDGE_UPRIGHT : BELOW_EDGE_LYING;
+        foreach (Area moving in shown[true])
+        {
+            Vector2 usual = new((Canvas.size.X - moving.width) / 2, Canvas.size.Y - below - moving.height);
+            moving.anchoredPosition = room.find(moving.size, usual);
+            room.take(moving.anchoredPosition, moving.size);
+        }
     }
 }

@@ -204,7 +204,7 @@ public class GameFlowPresentation
             pointsChanged();
             if (!clientModel.isMission)
             {
-                tell("message.points_to_win_changed", move.pointsToWin);
+                tell("message.points_to_win_changed", clientModel.status!.result.winningPoints);
             }
         }
         if (move.settings != null)

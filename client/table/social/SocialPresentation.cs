@@ -142,7 +142,7 @@ public class SocialPresentation
         if (clientModel.active && (!services.inGameMenu.isOpen || !guiModel.playerInfos[seat].root.activeSelf))
         {
             // a menu or the podium hides him
-            services.inQueue.post(new UiMessage($"{clientModel.playerInfo(seat)?.name}: {text}"));
+            services.inQueue.post(new UiMessage(Loc.t("common.labelled", clientModel.playerInfo(seat)?.name, text)));
             return;
         }
         guiModel.playerInfos[seat].speak(text, services.audioManager.sound && clientModel.active ? services.audioManager.effectVolume : 0);

@@ -16,6 +16,9 @@ public class CardModelResult : Serializable
     public int numPlayers { get; private set; }
     public int pointsToWin { get; set; }
 
+    /// <summary>The fewest points with which a match is won; <see cref="pointsToWin"/> is what is stored and sent.</summary>
+    public virtual int winningPoints => pointsToWin;
+
     public virtual int defaultPointsToWin() => 100;
 
     public void initialize(int numPlayers) => changeNumPlayers(numPlayers);

@@ -23,9 +23,19 @@ public static class SepticaSampleTable
             new(CardBox.BOTTOM_CARDS, [.. trick]), new(CardBox.TAKEN_CARDS + 0, deal(TAKEN)), new(CardBox.TAKEN_CARDS + 1, deal(TAKEN)),
             new(CardBox.DEAL_CARDS, [.. stock]),
         ];
-        return new(status, new CardSettings(), hands, boxes) { moments = { ["draw"] = draw } };
+        return new(status, new CardSettings(), hands, boxes) { moments = { ["draw"] = draw, ["lead"] = lead } };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
+    }
+
+    /// <summary>Only the other's first card lies there.</summary>
+    private static void lead(IServiceProvider client)
+    {
+        ActiveGame active = client.GetRequiredService<ActiveGame>();
+        string cut = active.clientModel!.bottomCards().cards[^1];
+        active.clientModel.bottomCards().remove(cut);
+        active.guiModel!.bottomCards().findCardByHash(cut)!.root.setActive(false);
+        active.guiModel.update();
     }
 
     private static void draw(IServiceProvider client)

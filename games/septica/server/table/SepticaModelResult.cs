@@ -11,8 +11,10 @@ public class SepticaModelResult : CardModelResult
     /// <summary>What each seat has taken in the running game.</summary>
     public int[] currentPoints { get; } = new int[SepticaStatus.SEATS];
 
-    /// <summary>More than the points to win, and more than the other.</summary>
-    public override bool hasTotalWinner() => totalPoints.Max() > pointsToWin && totalPoints[0] != totalPoints[1];
+    public override int winningPoints => pointsToWin + 1;
+
+    /// <summary>Enough points, and more than the other.</summary>
+    public override bool hasTotalWinner() => totalPoints.Max() >= winningPoints && totalPoints[0] != totalPoints[1];
 }
 
 public class SepticaModelResultSerializer(SerializersPool pool) : RecordSerializer<SepticaModelResult>(SepticaModelResult.SEPTICA_RESULT_TYPE, pool,

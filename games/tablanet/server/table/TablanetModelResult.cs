@@ -7,7 +7,7 @@ public class TablanetModelResult : CardModelResult
 {
     public const int TABLANET_RESULT_TYPE = 204;
     public const int TEAMS = 2;
-    private const int MATCH_POINTS = 100;
+    private const int MATCH_POINTS = 101;
 
     public TablanetModelResult() => type = TABLANET_RESULT_TYPE;
 
@@ -19,7 +19,10 @@ public class TablanetModelResult : CardModelResult
 
     public int[] lastGameLetters { get; set; } = new int[TEAMS];
 
-    public override bool hasTotalWinner() => totalPoints[..TEAMS].Max() > MATCH_POINTS && totalPoints[0] != totalPoints[1];
+    /// <summary>Always the same.</summary>
+    public override int winningPoints => MATCH_POINTS;
+
+    public override bool hasTotalWinner() => totalPoints[..TEAMS].Max() >= winningPoints && totalPoints[0] != totalPoints[1];
 
     public override int findTeam(int player) => player / teamSize();
     public override int teamSize() => numPlayers == 4 ? 2 : 1;
