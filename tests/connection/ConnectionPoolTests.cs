@@ -68,12 +68,25 @@ public class ConnectionPoolTests
         Assert.True(pool.connection(broken)!.isAlive());
     }
 
+    [Fact]
+    public void aConnectionThatIsEndedWhileItIsReadHasNotBroken()
+    {
+        using var client = new ClientEnd(new ManualTime());
+        int ended = 0;
+        ended = client.pool.newConnection(new ClosingChannel(() => { }, () => client.pool.removeConnection(ended)));
+        client.stepReaders();
+        client.stepDispatcher();
+        Assert.Null(client.pool.connection(ended));
+        Assert.Empty(client.broken);
+        Assert.Empty(client.lost);
+    }
+
     private class SteppedChecker(ConnectionPool pool) : ConnectionChecker(pool, new ConnectionWriters(new Config(), pool))
     {
         public void step() => doWork();
     }
 
-    private class ClosingChannel(Action closing) : CommChannel
+    private class ClosingChannel(Action closing, Action? reading = null) : CommChannel
     {
         public Action? readable
         {
@@ -82,8 +95,13 @@ public class ConnectionPoolTests
 
         public void writeBytes(byte[] bytes) { }
         public int readBytes(byte[] bytes) => 0;
-        public void checkIfConnected() => throw new NotConnectedException("closed");
         public void disconnect() => closing();
+
+        public void checkIfConnected()
+        {
+            reading?.Invoke();
+            throw new NotConnectedException("closed");
+        }
     }
 
     private int open() => pool.newConnection(LocalCommChannel.pair().Item1);

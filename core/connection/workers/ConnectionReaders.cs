@@ -62,6 +62,11 @@ public class ConnectionReaders : Looper
             }
             return true;
         }
+        catch (Exception exception) when (exception is InitialDisconnectException or DisconnectedException or CommunicationException
+            && connectionPool.connection(pos) != connection)
+        {
+            // somebody on this side has ended it meanwhile, and told whoever must know
+        }
         catch (InitialDisconnectException exception)
         {
             logger.e(exception);
