@@ -1,30 +1,13 @@
 using client;
 using core;
-using crazyeights;
 using Xunit;
 using static tests.OfflinePlayer;
 
 namespace tests;
 
 [Collection("online")]
-public sealed class DeleteAccountTests : IDisposable
+public sealed class DeleteAccountTests() : OnlineTests(store: new MemoryStore { values = { ["apple_userid"] = "id-1" } })
 {
-    private readonly FullPeer peer = new();
-    private readonly MemoryStore store = new();
-    private readonly OfflinePlayer player;
-
-    public DeleteAccountTests()
-    {
-        store.setString("apple_userid", "id-1");
-        player = new(CrazyEightsModelConfig.TYPE, 2, store, timer: new SlowTime());
-    }
-
-    public void Dispose()
-    {
-        player.Dispose();
-        peer.Dispose();
-    }
-
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]
@@ -32,9 +15,9 @@ public sealed class DeleteAccountTests : IDisposable
     public void onlyWhatTheServerHasDoneIsToldAsDone(bool hasServer, bool isDeleted)
     {
         peer.answers[DeleteAccountMsg.TYPE] = request => new DeleteAccountMsg { uuid = request.uuid, deleteSuccess = isDeleted };
-        if (hasServer)
+        if (!hasServer)
         {
-            player.useServer(peer.port);
+            player.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig());
         }
         string before = player.get<UserInfoStorage>().uuid;
         player.open("delete_account");

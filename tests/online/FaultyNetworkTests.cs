@@ -48,8 +48,9 @@ public sealed class FaultyNetworkTests : IDisposable
     {
         var time = new ManualTime();
         Application.frame.add(() => time.now += frameMs);
-        peer = new SamplePeer(hasGuests: false, clock: time);
         player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2, timer: time);
+        // after the player, whose speed is its own from the start
+        peer = new SamplePeer(hasGuests: false, clock: time);
         player.get<DailyFreeCoinsChecker>().rewardClaimed();
         player.useServer(peer.port);
     }

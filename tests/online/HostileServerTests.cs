@@ -9,7 +9,7 @@ namespace tests;
 
 /// <summary>A server that says anything at any time, in records that can be read.</summary>
 [Collection("online")]
-public sealed class HostileServerTests : IDisposable
+public sealed class HostileServerTests : OnlineTests
 {
     private const int ROUNDS = 4;
     private const int MESSAGES = 60;
@@ -23,24 +23,19 @@ public sealed class HostileServerTests : IDisposable
 
     private readonly Action<LogLevel, string> usualSink = Log.sink;
     private readonly LogSink? usualGameSink = Logger.sink;
-    private readonly SamplePeer peer = new(hasGuests: false);
-    private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 2, timer: new SlowTime());
     private readonly List<string> failures = [];
 
     public HostileServerTests()
     {
         Logger.sink = new app.EngineLog();
         Log.sink = (level, line) => failures.AddRange(level == LogLevel.EXCEPTION && !line.Contains("core.Connection") ? [line] : []);
-        player.get<DailyFreeCoinsChecker>().rewardClaimed();
-        player.useServer(peer.port);
     }
 
     private int server => Math.Max(1, player.get<ActiveGame>().activeServerId);
 
-    public void Dispose()
+    public override void Dispose()
     {
-        player.Dispose();
-        peer.Dispose();
+        base.Dispose();
         (Log.sink, Logger.sink) = (usualSink, usualGameSink);
     }
 
@@ -54,9 +49,9 @@ public sealed class HostileServerTests : IDisposable
     [InlineData("intro", "friends", 7)]
     public void whateverAServerSaysTheGameGoesOn(string section, string menuName, int seed)
     {
-        if (section != "quick_game")
+        if (section == "quick_game")
         {
-            player.goHome();
+            playAlone();
         }
         var random = new Random(seed);
         var filler = new WildFiller(random, player.get<UserInfoStorage>().uuid);
@@ -91,8 +86,7 @@ public sealed class HostileServerTests : IDisposable
             player.waitFor(() => !menu("in_game_menu").activeSelf);
         }
         player.open("intro");
-        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
-        player.waitFor(() => player.table is { isOffline: true } && menu("in_game_menu").activeSelf);
+        playAlone();
         player.waitForPlayable();
     }
 
@@ -137,6 +131,12 @@ public sealed class HostileServerTests : IDisposable
     }
 
     private static int count(SceneObject holder) => 1 + holder.children.Sum(count);
+
+    private void playAlone()
+    {
+        player.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, CrazyEightsModelConfig.TYPE));
+        player.waitFor(() => player.table is { isOffline: true } && menu("in_game_menu").activeSelf);
+    }
 
     private void enter(string section, string menuName)
     {

@@ -10,12 +10,13 @@ namespace tests;
 /// </summary>
 public abstract class OnlineTests : IDisposable
 {
-    protected OnlineTests(string gameType = CrazyEightsModelConfig.TYPE, int numPlayers = 2, GameConfigs? games = null)
+    protected OnlineTests(
+        string gameType = CrazyEightsModelConfig.TYPE, int numPlayers = 2, GameConfigs? games = null, KeyValueStore? store = null)
     {
         // the peer answers pings as often as the player sends them
         Speed.factor = OfflinePlayer.TIMES_AS_FAST;
         peer = new SamplePeer(hasGuests: false, clock: time);
-        player = new OfflinePlayer(gameType, numPlayers, timer: time, games: games);
+        player = new OfflinePlayer(gameType, numPlayers, store, timer: time, games: games);
         player.useServer(peer.port);
         player.goHome();
     }
@@ -32,8 +33,9 @@ public abstract class OnlineTests : IDisposable
         time.start();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
+        GC.SuppressFinalize(this);
         player.Dispose();
         peer.Dispose();
     }

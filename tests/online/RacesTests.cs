@@ -30,7 +30,7 @@ public sealed class RacesTests : IDisposable
     [Fact]
     public void fromTheStartScreenThroughALevelToThePrizeWhichComesOnce()
     {
-        using var peer = new SamplePeer(hasGuests: false);
+        using var peer = new SamplePeer(hasGuests: false, clock: time);
         player.useServer(peer.port);
         races.sendSync(silent: true);
         player.waitFor(() => races.findRace() != null);
@@ -99,7 +99,7 @@ public sealed class RacesTests : IDisposable
     [InlineData(false)]
     public void withoutARaceThePlayerIsLedBackAndALateAnswerDisturbsNothing(bool hasServer)
     {
-        using var peer = new FullPeer { answers = { [RaceSyncMsg.TYPE] = _ => null } };
+        using var peer = new FullPeer(time) { answers = { [RaceSyncMsg.TYPE] = _ => null } };
         if (hasServer)
         {
             player.useServer(peer.port);
@@ -118,7 +118,7 @@ public sealed class RacesTests : IDisposable
     [Fact]
     public void theAnswerOpensTheRoad()
     {
-        using var peer = new FullPeer { answers = { [RaceSyncMsg.TYPE] = _ => race() } };
+        using var peer = new FullPeer(time) { answers = { [RaceSyncMsg.TYPE] = _ => race() } };
         player.useServer(peer.port);
         openRoad();
         player.waitFor(() => player.get<RaceRoadController>().isShown && !menu("global_spinner").activeSelf);
