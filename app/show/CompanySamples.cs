@@ -11,6 +11,7 @@ public static class CompanySamples
     private const int SERVER = 1;
     private const int ROOM = 17;
     private const int CODE = 48132;
+    private const double STEP_SECONDS = 0.1;
 
     private class ResultOfPairs : CardModelResult
     {
@@ -23,8 +24,18 @@ public static class CompanySamples
         person("مريم", "avatar_9", 1510),
     ];
 
-    /// <summary>Takes every connection and never says a word.</summary>
+    /// <summary>Takes every connection and never says a word; <see cref="ShownClient"/> doesn't mind.</summary>
     private static readonly TcpListener server = new(IPAddress.Loopback, 0);
+
+    public static bool hasTeams => quickGames.Any(game => game.isForTeams);
+
+    private static QuickGame[] quickGames => ShownTable.gamesOf(ShownClient.get<PlayableGame>());
+
+    /// <summary>Those who meet in a duel; in a puzzle each has a table of his own.</summary>
+    private static ClientUser[] duelists => PEOPLE[..Math.Max(2, seatsFor(PEOPLE.Length))];
+
+    /// <summary>So many, if the edition has such a table.</summary>
+    public static int seatsFor(int people) => quickGames[0].numPlayersFor(people);
 
     /// <summary>Menus that need a server stay open.</summary>
     public static void connect()
@@ -37,13 +48,18 @@ public static class CompanySamples
     /// <summary>The rooms, and the one in which the player looks for a seat.</summary>
     public static void enterRoom(int seats)
     {
+        ShownClient.goHome();
         ShownClient.get<ActiveGame>().activeMultiplayer = true;
         enter(seats, code: -1);
-        ShownClient.get<ServerGameInfos>().processFindGames(new FindGamesSrvMsg { result = [.. Enumerable.Range(0, 7).Select(listed)] }, SERVER);
+        tellRooms();
     }
+
+    public static void tellRooms() => ShownClient.get<ServerGameInfos>().processFindGames(
+        new FindGamesSrvMsg { result = [.. Enumerable.Range(0, 7).Select(listed)] }, ShownClient.get<ActiveGame>().activeServerId);
 
     public static void enterTableOfFriends()
     {
+        ShownClient.goHome();
         ShownClient.get<ActiveGame>().activeWithFriends = true;
         enter(seats: 4, CODE);
     }
@@ -62,32 +78,35 @@ public static class CompanySamples
     });
 
     public static void tellClubs() => ShownClient.get<DuelMenu>().loadItems([.. new[] { 0, 0, 900, 1100, 1500, 1900 }.Select((rating, i) =>
-        new DuelClub { id = i, ratingFrom = rating, ratingTo = rating + 1400, numUsers = 4, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = i == 1 ? "2vs2" : "solo" })]);
+        new DuelClub { id = i, ratingFrom = rating, ratingTo = rating + 1400, numUsers = duelists.Length, entryFee = 10 * (i + 1), rewards = [30 * (i + 1), 10 * (i + 1)], teamMode = hasTeams && i == 1 ? "2vs2" : "solo" })]);
 
     /// <summary>The table in focus becomes one of a duel.</summary>
     public static void playDuel()
     {
-        TournamentSamples.play();
+        TournamentSamples.replaceTable();
         ShownClient.get<ActiveDuel>().club = new DuelClub { rewards = [30, 10], teamMode = "solo" };
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.name, table.missionId, table.duelId, table.purpose) = ("", -1, 1, Purpose.DUEL);
-        ShownClient.get<ActiveDuel>().users = PEOPLE;
+        ShownClient.get<ActiveDuel>().users = duelists;
         if (ShownClient.get<PlayableGame>().sampleDuel(table.duelId) is { } news)
         {
             ShownClient.get<ClientDuels>().process(news, SERVER);
         }
     }
 
-    public static void findOpponents(int found)
+    /// <summary>All but the last one are there.</summary>
+    public static void findOpponents() => find(duelists.Length - 1);
+
+    private static void find(int opponents)
     {
         tellClubs();
         EngineUtil.findObject(EngineUtil.findInMenu("duel_menu"), "button_play").get<engine.Button>()!.clicked.invoke();
-        ShownClient.get<DuelMenu>().matchedUsers([.. PEOPLE.Take(found)]);
+        ShownClient.get<DuelMenu>().matchedUsers([.. PEOPLE.Take(opponents)]);
     }
 
     public static void winDuel(bool isForTeams)
     {
-        findOpponents(PEOPLE.Length);
+        find(duelists.Length);
         enter(seats: 4, code: -1);
         ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
         (table.purpose, table.duelId, table.status) = (Purpose.DUEL, 1, new CardStatus(isForTeams ? new ResultOfPairs() : new CardModelResult()));
@@ -95,7 +114,7 @@ public static class CompanySamples
         ShownClient.get<DuelMenu>().displayWinners(new DuelWinnerMsg
         {
             duelId = 1,
-            winners = [.. PEOPLE.Select((_, i) => new DuelWinner { index = i, position = isForTeams ? i % 2 : i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],
+            winners = [.. duelists.Select((_, i) => new DuelWinner { index = i, position = isForTeams ? i % 2 : i, points = 80 - 20 * i, reward = i == 0 ? 30 : 0, newRating = 1200, userUUID = i == 0 ? own : "" })],
         });
     }
 
@@ -109,34 +128,38 @@ public static class CompanySamples
         awaitConnection();
     }
 
-    /// <summary>Until all that was asked of the connection is done.</summary>
+    /// <summary>Until all that was asked of the connection is done. Time passes meanwhile: it may wait for some to be over.</summary>
     public static void awaitConnection()
     {
-        using var done = new ManualResetEventSlim();
-        ShownClient.get<OnlineConnectionThread>().execute(done.Set);
-        done.Wait();
+        bool isDone = false;
+        ShownClient.get<OnlineConnectionThread>().execute(() => Volatile.Write(ref isDone, true));
+        while (!Volatile.Read(ref isDone))
+        {
+            ShownClient.settle(longest: STEP_SECONDS);
+        }
     }
 
     private static void enter(int seats, int code)
     {
         connect();
-        GameConfigs games = ShownClient.get<GameConfigs>();
-        var table = new ClientModel(SERVER, ROOM, games.mainGame)
+        seats = seatsFor(seats);
+        var table = new ClientModel(SERVER, ROOM, ShownClient.get<GameConfigs>().mainGame)
         {
             code = code, ownUserId = 0, status = new CardStatus(new CardModelResult()) { numPlayers = seats },
             computerPlayers = [.. Enumerable.Range(0, seats).Select(_ => new ComputerPlayer { name = "Vik", imageId = "character_2" })],
         };
         for (int i = 0; i < PEOPLE.Length; i++)
         {
-            table.addUser(new() { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 ? i : -1 });
+            table.addUser(new() { id = i, name = PEOPLE[i].name, imageId = PEOPLE[i].imageId, seatOnPlace = i is 1 or 2 && i < seats ? i : -1 });
         }
         (ShownClient.get<ActiveGame>().clientModel, ShownClient.get<ActiveGame>().activeServerId) = (table, SERVER);
     }
 
     private static GameInfo listed(int number)
     {
-        string[] types = ShownClient.get<GameConfig>().supportedGameTypes;
-        return new GameInfo(ROOM + number, 0, types[number % types.Length], "", 4 + number % 3, number % 4, false);
+        QuickGame game = quickGames[number % quickGames.Length];
+        int seats = game.numPlayersFor(4 + number % 3);
+        return new GameInfo(ROOM + number, 0, game.gameType, "", seats, number % seats, false);
     }
 
     private static ClientUser person(string name, string picture, int rating) =>

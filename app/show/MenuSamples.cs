@@ -16,12 +16,6 @@ public record MenuSample(string name)
     /// <summary>Over a running game; all others lie over the room of the first menu.</summary>
     public bool isAtTable { get; init; }
 
-    /// <summary>About the others at the table: a game without opponents doesn't have it.</summary>
-    public bool needsOpponents { get; init; }
-
-    /// <summary>A game that is always played by the same number of people doesn't have it.</summary>
-    public bool needsChoiceOfPlayers { get; init; }
-
     /// <summary>What a server or another menu would have told before.</summary>
     public Action? before { get; init; }
 
@@ -42,6 +36,32 @@ public static class MenuSamples
     private const int TOUCHED_SEAT = 1;
     private const int TUTORIAL_PAGES = 8;
     private const int MESSAGE_MS = 60_000;
+
+    /// <summary>What an edition must have for a menu with all its states, or for one state; all others are everywhere.</summary>
+    private static readonly (Func<bool> isMet, string[] states)[] NEEDS =
+    [
+        (() => get<PlayableGame>().hasOpponents,
+        [
+            "change_animal", "change_computer_player", "chat_menu", "score_menu", "in_game/player_card", "in_game/drinks", "in_game/presents",
+            "game_menu/strangers",
+            // the puzzle's levels begin without it
+            "quest_road/start",
+        ]),
+        (() => get<PlayableGame>().quickGames is not ([] or [{ numPlayers.Length: 1 }]), ["quick_game_select"]),
+        (() => get<PlayableGame>().quickGames.Any(game => game.numPlayers.Length > 1), ["game_menu/players"]),
+        (() => get<GameConfig>().friendsSupported, ["friends"]),
+        (() => offers("daily"), ["quest_road/day", "in_game/daily_mission", "daily_mission_completed_menu"]),
+        (() => offers("race"), ["intro/race", "intro/no_race", "quest_list/race", "race_road", "in_game/race", "race_finished_menu"]),
+        (() => offers("friend"), ["with_friends_menu"]),
+        (() => offers("multi"), ["multiplayer"]),
+        (() => CompanySamples.seatsFor(8) == 8, ["multiplayer/eight_seats"]),
+        (() => offers("tour"), ["tournaments", "ranking_menu", "in_game/tournament"]),
+        (() => CompanySamples.hasTeams, ["duel/result_of_teams"]),
+    ];
+
+    /// <summary>Whether this edition has it.</summary>
+    public static bool isThere(MenuSample sample) =>
+        NEEDS.All(need => !(need.states.Contains(sample.menu) || need.states.Contains(sample.name)) || need.isMet());
 
     public static MenuSample[] all() =>
     [
@@ -82,11 +102,11 @@ public static class MenuSamples
         },
         new("quest_list") { after = () => ShownRoad.tellQuests() },
         .. pages(),
-        new("quest_road/quest") { after = () => ShownRoad.open("pirate", won: 4) },
+        new("quest_road") { after = () => ShownRoad.open("pirate", won: 4) },
         new("quest_road/day") { before = () => get<ActiveGame>().activeDailyMissions = true, after = () => ShownRoad.open("day_3", won: 2) },
         new("quest_road/start") { after = () => { ShownRoad.open(ShownRoad.last, won: 8); ShownRoad.openPanel(); } },
-        new("intro/race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); RaceSamples.tell(won: 4); }, end = CompanySamples.leave },
         new("intro/no_race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); }, end = CompanySamples.leave },
+        new("intro/race") { before = () => { get<DailyFreeCoinsChecker>().rewardClaimed(); CompanySamples.connect(); RaceSamples.tell(won: 4); }, end = CompanySamples.leave },
         new("quest_list/race") { before = RaceSamples.tellInList, after = () => ShownRoad.tellQuests(), end = CompanySamples.leave },
         new("race_road") { before = () => RaceSamples.tell(won: 4) },
         new("race_road/desert") { before = () => RaceSamples.tell(won: 7, "racing_desert") },
@@ -98,11 +118,11 @@ public static class MenuSamples
         },
         new("multiplayer") { before = () => CompanySamples.enterRoom(seats: 4), end = CompanySamples.leave },
         new("multiplayer/eight_seats") { before = () => CompanySamples.enterRoom(seats: 8), end = CompanySamples.leave },
-        new("multiplayer/no_room") { before = CompanySamples.connect, end = CompanySamples.leave },
+        new("multiplayer/no_room") { before = CompanySamples.connect, after = CompanySamples.tellRooms, end = CompanySamples.leave },
         new("with_friends_menu") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("with_friends_menu/table") { before = CompanySamples.enterTableOfFriends, end = CompanySamples.leave },
         new("duel") { before = CompanySamples.connect, after = CompanySamples.tellClubs, end = CompanySamples.leave },
-        new("duel/matching") { before = CompanySamples.connect, after = () => CompanySamples.findOpponents(3), end = CompanySamples.leave },
+        new("duel/matching") { before = CompanySamples.connect, after = CompanySamples.findOpponents, end = CompanySamples.leave },
         new("duel/result") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: false), end = CompanySamples.leave },
         new("duel/result_of_teams") { before = CompanySamples.connect, after = () => CompanySamples.winDuel(isForTeams: true), end = CompanySamples.leave },
         new("tournaments") { before = CompanySamples.connect, after = TournamentSamples.list, end = CompanySamples.leave },
@@ -113,11 +133,11 @@ public static class MenuSamples
         {
             before = CompanySamples.connect, after = () => get<FriendsMenu>().load(new MyFriendsStatusMsg()), end = CompanySamples.leave,
         },
-        new("friends/no_connection"),
+        new("friends/no_connection") { end = () => get<UiMessages>().hideAll() },
         new("profile"),
         new("profile/server") { before = CompanySamples.connect, end = CompanySamples.leave },
         new("profile/name") { after = () => press("profile_menu", "username_button") },
-        new("reward") { before = () => get<RewardMenu>().prepare("animal", AnimalsService.animals[^1], "animals/icons/" + AnimalsService.animals[^1]) },
+        new("reward") { before = () => get<RewardMenu>().prepare("background", Room.DREAMS[0].name, Room.DREAMS[0].icon) },
         new("reward/energy") { isAtTable = true, before = () => get<RewardMenu>().prepare(RewardOffers.ENERGY, "", "") },
         new("store_menu") { isAtTable = true },
         new("store_menu/advertisement")
@@ -125,9 +145,9 @@ public static class MenuSamples
             isAtTable = true, after = () => get<AdManager>().showReward(() => { }), end = () => press("advertisement", "button_close"),
         },
         new("in_game") { isAtTable = true },
-        new("in_game/player_card") { isAtTable = true, needsOpponents = true, after = touchPlayer },
-        new("in_game/drinks") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
-        new("in_game/presents") { isAtTable = true, needsOpponents = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
+        new("in_game/player_card") { isAtTable = true, after = touchPlayer },
+        new("in_game/drinks") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "gift_button"); } },
+        new("in_game/presents") { isAtTable = true, after = () => { touchPlayer(); press("player_info", "give_present_button"); } },
         new("in_game/quest") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
         new("in_game/daily_mission") { isAtTable = true, before = () => playMission(Purpose.DAILY_MISSION, "daily_mission_6"), end = endMission },
         new("in_game/race") { isAtTable = true, before = RaceSamples.play, end = endMission },
@@ -135,17 +155,17 @@ public static class MenuSamples
         new("race_finished_menu/lost") { isAtTable = true, before = () => RaceSamples.finish(points: 0), end = endMission },
         new("in_game/duel") { isAtTable = true, before = CompanySamples.playDuel, end = TournamentSamples.leave },
         new("in_game/tournament") { isAtTable = true, before = TournamentSamples.play, end = TournamentSamples.leave },
-        new("chat_menu") { isAtTable = true, needsOpponents = true },
+        new("chat_menu") { isAtTable = true },
         new("change_computer_player")
         {
-            isAtTable = true, needsOpponents = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
+            isAtTable = true, request = GameMovesProcedureMessage.openMenu("change_computer_player", place: TOUCHED_SEAT),
         },
         new("game_menu") { isAtTable = true },
         new("game_menu/mission") { isAtTable = true, before = () => playMission(Purpose.QUEST, "pirate5"), end = endMission },
-        new("game_menu/players") { isAtTable = true, needsChoiceOfPlayers = true, after = () => press("game_menu", "num_players") },
-        new("game_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
-        new("score_menu") { isAtTable = true, needsOpponents = true },
-        new("score_menu/strangers") { isAtTable = true, needsOpponents = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
+        new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
+        new("game_menu/strangers") { isAtTable = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
+        new("score_menu") { isAtTable = true },
+        new("score_menu/strangers") { isAtTable = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
         new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },
         new("quest_finished_menu/claimed")
@@ -156,6 +176,10 @@ public static class MenuSamples
         new("quest_finished_menu/lost") { isAtTable = true, before = MissionSamples.lose },
         new("daily_mission_completed_menu") { isAtTable = true, before = () => MissionSamples.win(isDaily: true, coins: 10) },
     ];
+
+    /// <summary>The start screen has a card for it.</summary>
+    private static bool offers(string card) =>
+        get<IntroCardsConfig>().introCardsLists(hasServer: true) is var lists && lists.landscape.Concat(lists.portraitOnline).Contains(card);
 
     private static T get<T>() where T : notnull => ShownClient.get<T>();
 
@@ -200,7 +224,7 @@ public static class MenuSamples
 
     /// <summary>Each page of the tutorial, in editions that have one.</summary>
     private static IEnumerable<MenuSample> pages() => Enumerable.Range(1, get<Tutorial>().available() ? TUTORIAL_PAGES : 0).Select(page =>
-        new MenuSample($"tutorial/{page}")
+        new MenuSample(page == 1 ? "tutorial" : $"tutorial/{page}")
         {
             before = () => get<Tutorial>().reset(),
             after = () =>

@@ -18,8 +18,9 @@ public static class RaceSamples
     public static void tell(int won, string environment = "racing_city", bool hasRewards = true, int endsIn = 3 * HOUR_MS - 1000)
     {
         List<RaceUserRanking> leaders = [.. PEOPLE.Select((person, place) => rank(place + 1, 1400 - 130 * place, person.name, person.picture))];
-        var games = ShownClient.get<GameConfigs>();
-        string teamType = games.rules.SelectMany(game => game.gameTypes).First(type => type.isForTeams()).gameType();
+        QuickGame[] played = ShownTable.gamesOf(ShownClient.get<PlayableGame>());
+        QuickGame ordinary = played[0];
+        QuickGame unusual = played.FirstOrDefault(game => game.isForTeams) ?? ordinary;
         RaceUserRanking own = rank(17, won * 40, "", "avatar_1");
         ShownClient.get<RaceController>().process(new RaceSyncMsg
         {
@@ -28,7 +29,8 @@ public static class RaceSamples
                 id = $"race {environment} {won}", startsIn = -HOUR_MS, endsIn = endsIn, environment = environment,
                 levels = [.. Enumerable.Range(0, LEVELS).Select(level => new RaceLevelInitialState
                 {
-                    gameType = level == TEAM_LEVEL ? teamType : games.mainGame, numPlayers = level == TEAM_LEVEL ? 4 : 2 + level % 4,
+                    gameType = (level == TEAM_LEVEL ? unusual : ordinary).gameType,
+                    numPlayers = level == TEAM_LEVEL ? unusual.numPlayersFor(4) : ordinary.numPlayersFor(2 + level % 4),
                     opponents = ["", "character_2", "avatar_5", "avatar_9", "character_7"],
                 })],
             },

@@ -11,14 +11,18 @@ namespace app;
 /// </summary>
 public static class ShownClient
 {
-    private const int SETTLING_SPEED = 10;
     private const double LONGEST_SECONDS = 100;
-    private const double LONGEST_FRAME_SECONDS = 0.02;
+
+    /// <summary>In the time that is shown.</summary>
+    private const double LONGEST_FRAME_SECONDS = 0.2;
 
     /// <summary>Steps may be planned for so long after the last movement.</summary>
     private const double STILL_SECONDS = 1.2;
 
     private static ServiceProvider? services;
+
+    /// <summary>How many times as fast a state is brought up. Who draws nothing can be quicker.</summary>
+    public static double settlingSpeed { get; set; } = 10;
 
     public static IServiceProvider parts => services!;
 
@@ -28,7 +32,7 @@ public static class ShownClient
     public static void start(GameConfigs games, KeyValueStore store)
     {
         Stage.build();
-        services = ClientComponent.build(games, store, new ResourceTexts(), new ShownTime());
+        services = ClientComponent.build(games, store, new ResourceTexts(), new ShownTime(), addPatientConnection);
         get<ServerComponent>().questManager().initialize(games.mainGame);
         var client = get<Client>();
         client.start();
@@ -37,13 +41,20 @@ public static class ShownClient
         settle();
     }
 
+    /// <summary>Nothing of a road or a table stays behind the next menu.</summary>
+    public static void goHome()
+    {
+        get<MenuManager>().activate("intro");
+        settle(longest: 0.1);
+    }
+
     public static void tell(Message message) => get<ClientGames>().process(message, 0);
 
-    /// <summary>Until what was told is shown and nothing moves any more. It takes a tenth of the time it shows.</summary>
+    /// <summary>Until what was told is shown and nothing moves any more.</summary>
     public static void settle(Func<bool>? isThere = null, double longest = LONGEST_SECONDS)
     {
         double speed = Application.speed;
-        Application.speed = Speed.factor = SETTLING_SPEED;
+        Application.speed = Speed.factor = settlingSpeed;
         double begin = Application.seconds;
         long last = Stopwatch.GetTimestamp();
         for (double movedAt = begin; Application.seconds < Math.Min(begin + longest, movedAt + STILL_SECONDS);)
@@ -52,11 +63,27 @@ public static class ShownClient
             double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
             // after a slow frame nothing may seem to have stood still
-            Application.advance(Math.Min(passed, LONGEST_FRAME_SECONDS));
+            Application.advance(Math.Min(passed, LONGEST_FRAME_SECONDS / settlingSpeed));
             bool isStill = isThere?.Invoke() != false && Tweens.count == 0 && !get<ClientGames>().isBehind;
             movedAt = isStill ? movedAt : Application.seconds;
         }
         Application.speed = Speed.factor = speed;
+    }
+
+    /// <summary>No time passes for the connection to a server elsewhere: nobody gives up one that never says a word.</summary>
+    private static void addPatientConnection(IServiceCollection services)
+    {
+        var time = new StandingTime();
+        services.AddSingleton(client => ActivatorUtilities.CreateInstance<ConnectionPool>(client, time));
+        services.AddSingleton(client => ActivatorUtilities.CreateInstance<OnlineConnectionTracker>(client, time));
+        services.AddSingleton(client => ActivatorUtilities.CreateInstance<OnlineConnectionManager>(client, time));
+    }
+
+    private class StandingTime : core.Timer
+    {
+        public override long millis() => 0;
+        public override long steadyMillis() => 0;
+        public override long localMills() => 0;
     }
 
     /// <summary>Passes with the frames, so that messages and boosters don't age when their speed changes.</summary>

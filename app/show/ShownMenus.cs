@@ -26,8 +26,7 @@ public class ShownMenus
         samples =
         [
             .. told.Concat(menus.Where(menu => told.All(sample => sample.name != menu.name)).Select(menu => new MenuSample(menu.name)))
-                .Where(sample => games.main.hasOpponents || !sample.needsOpponents)
-                .Where(sample => games.main.quickGames.Any(game => game.numPlayers.Length > 1) || !sample.needsChoiceOfPlayers)
+                .Where(MenuSamples.isThere)
                 .OrderBy(sample => sample.isAtTable),
         ];
         // their rooms lie behind the first menu

@@ -56,11 +56,14 @@ public sealed partial class ShownTable
     public static QuickGame[] gamesOf(KnownGame main) =>
         main.quickGames is { Length: > 0 } games ? games : [.. main.rules.gameTypes.Select(type => new QuickGame(type, ""))];
 
+    /// <summary>Nobody has a score where nobody has opponents.</summary>
+    private static string[] endsOf(KnownGame game) => game.hasOpponents ? ENDS : [];
+
     /// <summary>By which <see cref="show"/> knows it.</summary>
     public string name => $"{(game.isForTeams ? "team" : "table")}_{sample.hands.Length}_{sample.hands[0].Count}";
 
     /// <summary>What can follow the seats and cards of a table.</summary>
-    public IEnumerable<string> moments => [.. sample.moments.Keys, .. ENDS];
+    public IEnumerable<string> moments => [.. sample.moments.Keys, .. endsOf(ShownClient.get<PlayableGame>())];
 
     /// <inheritdoc cref="SampleTable.usual"/>
     public string usual => sample.usual;
@@ -82,7 +85,7 @@ public sealed partial class ShownTable
         string moment = match.Groups["moment"].Value;
         int seats = int.Parse(match.Groups["seats"].Value);
         int cards = int.Parse(match.Groups["cards"].Value);
-        if (moment.Length > 0 && !ENDS.Contains(moment) && !shown.sampleTable(game, seats, cards).moments.ContainsKey(moment))
+        if (moment.Length > 0 && !endsOf(shown).Contains(moment) && !shown.sampleTable(game, seats, cards).moments.ContainsKey(moment))
         {
             return false;
         }

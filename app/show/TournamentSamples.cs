@@ -19,7 +19,7 @@ public static class TournamentSamples
     {
         tell(new FindTournamentsMsg
         {
-            tournaments = [.. TOURNAMENTS.Where(_ => types().Length > 0).Select((tournament, id) => new TournamentState
+            tournaments = [.. TOURNAMENTS.Select((tournament, id) => new TournamentState
             {
                 tournamentId = id, tournamentType = types()[tournament.type], numPlayers = tournament.players, expiresIn = tournament.endsIn,
             })],
@@ -45,6 +45,14 @@ public static class TournamentSamples
     /// <summary>The table becomes one of a tournament that ends soon.</summary>
     public static void play()
     {
+        replaceTable();
+        tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types()[0], expiresIn = 4 * MINUTE_MS }] });
+        tell(new TournamentResultUpdateMsg { missionId = 1, tournamentPosition = new() { totalPoints = 340, position = 12 } });
+    }
+
+    /// <summary>Until <see cref="leave"/> the player sits at one of a remote server with the same cards.</summary>
+    public static void replaceTable()
+    {
         var activeGame = ShownClient.get<ActiveGame>();
         ownTable = activeGame.clientModel!;
         activeGame.clientModel = new ClientModel(SERVER, ownTable.gameId, ownTable.gameType)
@@ -52,13 +60,11 @@ public static class TournamentSamples
             purpose = Purpose.TOURNAMENT, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
         };
         ownTable.allBoxes().ForEach(activeGame.clientModel.addCardBox);
-        tell(new FindTournamentsMsg { tournaments = [new TournamentState { tournamentId = 1, tournamentType = types().FirstOrDefault(), expiresIn = 4 * MINUTE_MS }] });
-        tell(new TournamentResultUpdateMsg { missionId = 1, tournamentPosition = new() { totalPoints = 340, position = 12 } });
     }
 
     public static void leave() => ShownClient.get<ActiveGame>().clientModel = ownTable;
 
-    /// <summary>What the game of this edition counts; some have no tournaments.</summary>
+    /// <summary>What the game of this edition counts.</summary>
     private static int[] types() => [.. ShownClient.get<IEnumerable<TournamentCalculator>>().Select(calculator => calculator.type)];
 
     private static void tell(MissionMsg message) => ShownClient.get<ClientTournaments>().process(message, SERVER);
