@@ -27,7 +27,8 @@ public class Statistics(KeyValueStore store, GameConfig edition) : TableWatcher
 
     public void finished(FinishedGame game)
     {
-        if (game.isWon)
+        // a game without an edition is counted nowhere
+        if (game.isWon && totalWins.ContainsKey(game.table.gameType))
         {
             wonGame(game.table.gameType);
         }
