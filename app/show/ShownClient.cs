@@ -34,6 +34,8 @@ public static class ShownClient
         Stage.build();
         services = ClientComponent.build(games, store, new ResourceTexts(), new ShownTime(), addPatientConnection);
         get<ServerComponent>().questManager().initialize(games.mainGame);
+        // the first place is that of the server inside the program, who tells nothing here
+        get<ConnectionPool>().newConnection(LocalCommChannel.pair().Item1);
         var client = get<Client>();
         client.start();
         Application.fixedTick.add(client.fixedTick);

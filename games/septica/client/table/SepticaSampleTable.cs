@@ -23,7 +23,7 @@ public static class SepticaSampleTable
             new(CardBox.BOTTOM_CARDS, [.. trick]), new(CardBox.TAKEN_CARDS + 0, deal(TAKEN)), new(CardBox.TAKEN_CARDS + 1, deal(TAKEN)),
             new(CardBox.DEAL_CARDS, [.. stock]),
         ];
-        return new(status, new CardSettings(), hands, boxes) { moments = { ["draw"] = draw, ["lead"] = lead } };
+        return new(status, new CardSettings(), hands, boxes) { moments = { ["lead"] = lead, ["draw"] = draw } };
 
         List<string> deal(int count) => [.. Enumerable.Range(0, count).Select(_ => stock.Pop())];
     }
