@@ -22,6 +22,9 @@ public sealed class FreeRoom
     private readonly List<Box> pressable = [];
     private readonly List<Box> visible = [];
 
+    /// <summary>Things of the scene that can't be touched now, such as the other cards.</summary>
+    private readonly List<Box> untouchable = [];
+
     private readonly record struct Box(Vector2 low, Vector2 high)
     {
         public static Box around(ReadOnlySpan<Vector2> points)
@@ -54,6 +57,7 @@ public sealed class FreeRoom
         {
             addWidgets(root, laidOver, null, new Place(Matrix3x2.Identity, Canvas.size), new Box(Vector2.Zero, Canvas.size));
         }
+        visible.AddRange(untouchable);
     }
 
     /// <param name="corner">Its lower left one.</param>
@@ -110,14 +114,14 @@ public sealed class FreeRoom
         return area;
     }
 
-    /// <summary>What can be touched of the scene.</summary>
+    /// <summary>Of the scene, what can be touched at some time.</summary>
     private void addThings(SceneObject node, Camera camera)
     {
         if (!node.activeSelf || node.area != null)
         {
             return;
         }
-        if (node.get<Collider>() is { enabled: true, mesh.built: { } mesh })
+        if (node.get<Collider>() is { mesh.built: { } mesh } collider)
         {
             Span<Vector2> corners = stackalloc Vector2[8];
             for (int i = 0; i < corners.Length; i++)
@@ -130,7 +134,7 @@ public sealed class FreeRoom
                 }
                 corners[i] = Canvas.fromScreen(new Vector2(seen.X, seen.Y));
             }
-            pressable.Add(Box.around(corners));
+            (collider.enabled ? pressable : untouchable).Add(Box.around(corners));
         }
         foreach (SceneObject child in node.childSpan)
         {
@@ -147,17 +151,15 @@ public sealed class FreeRoom
         }
         Place place = above.below(parent, area);
         Box box = Box.around([corner(place, 0, 0), corner(place, 1, 0), corner(place, 0, 1), corner(place, 1, 1)]).and(clip);
-        if (box.low.X < box.high.X && box.low.Y < box.high.Y)
+        bool isSeen = box.low.X < box.high.X && box.low.Y < box.high.Y;
+        if (isSeen)
         {
             if (HitTest.takesPresses(node))
             {
-                pressable.RemoveAll(thing => box.contains((thing.low + thing.high) / 2));
+                pressable.RemoveAll(isCovered);
+                untouchable.RemoveAll(isCovered);
             }
-            if (KeyFocus.canHaveFocus(node))
-            {
-                pressable.Add(box);
-            }
-            else if (node.get<Label>() is { text: not "" } || node.get<Image>() is { enabled: true, color.a: > 0 })
+            if (node.get<Label>() is { text: not "" } || node.get<Image>() is { enabled: true, color.a: > 0 })
             {
                 visible.Add(box);
             }
@@ -166,6 +168,13 @@ public sealed class FreeRoom
         {
             addWidgets(child, laidOver, area, place, node.get<ScrollView>() == null ? clip : box);
         }
+        // what is on a button belongs to it
+        if (isSeen && KeyFocus.canHaveFocus(node))
+        {
+            pressable.Add(box);
+        }
+
+        bool isCovered(Box thing) => box.contains((thing.low + thing.high) / 2);
     }
 
     private static Vector2 corner(in Place place, float x, float y) => Vector2.Transform(place.size * new Vector2(x, y), place.toScreen);

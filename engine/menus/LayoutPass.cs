@@ -15,6 +15,9 @@ internal static class LayoutPass
     /// <summary>Of the window's width: what takes the room it needs wraps before it is wider.</summary>
     private const float WIDEST_SHARE = 0.85f;
 
+    /// <summary>Canvas units: longer lines are hard to read, and in the way of other things.</summary>
+    private const float LONGEST_LINE = Canvas.SHORT_SIDE * WIDEST_SHARE;
+
     private sealed class Item(Area area, Vector2 size)
     {
         public readonly Area area = area;
@@ -59,7 +62,7 @@ internal static class LayoutPass
     {
         if ((area.fitsWidth || area.fitsHeight) && area.owner.get<Fitting>() is { } content)
         {
-            Vector2 needed = content.neededSize(area.fitsWidth ? Canvas.size.X * WIDEST_SHARE : size.X);
+            Vector2 needed = content.neededSize(area.fitsWidth ? MathF.Min(Canvas.size.X * WIDEST_SHARE, LONGEST_LINE) : size.X);
             size = new Vector2(area.fitsWidth ? needed.X : size.X, area.fitsHeight ? needed.Y : size.Y);
         }
         foreach (SceneObject child in area.owner.childSpan)

@@ -21,6 +21,7 @@ public sealed class FreeRoomTests : IDisposable
 
     [Theory]
     [InlineData("<button units='canvas' style='blue' size='300x300'/>", false)]
+    [InlineData("<button units='canvas' style='blue' size='900x1080'><image frame='panel' units='canvas' size='800x900'/></button>", false)]
     [InlineData("<input units='canvas' size='300x100'/>", false)]
     [InlineData(BUTTONS, false)]
     [InlineData("<label text='words' units='canvas' size='300x60'/>", false)]
