@@ -68,7 +68,8 @@ public class IntegrityChecker(
         {
             putAway(boxes[0]);
         }
-        if (isDue(cardBoxInMenu, boxes.Length > 0 && MenuManager.isAwayFromTables(menuManager.activeMenu)))
+        // on a busy machine the table may not yet have heard that the player has gone
+        if (isDue(cardBoxInMenu, boxes.Length > 0 && MenuManager.isAwayFromTables(menuManager.activeMenu) && !clientGames.isBehind))
         {
             putAway(boxes[^1]);
         }

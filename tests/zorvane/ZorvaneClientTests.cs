@@ -113,6 +113,22 @@ public sealed class ZorvaneClientTests : IDisposable
         Assert.Equal(before + levels[0].generalInfo.reward, app.get<CoinManager>()!.numCoins());
     }
 
+    /// <summary>The next level opens its menu before its table is there.</summary>
+    [Fact]
+    public void whatIsSaidOfALevelGoesWithIt()
+    {
+        app = start();
+        play(0);
+        SceneObject menu = OfflinePlayer.menu("in_game_menu");
+        SceneObject said = EngineUtil.findObject(menu, "in_game_buttons");
+        Assert.True(said.activeSelf);
+        app.get<InQueue>()!.post(GameMovesProcedureMessage.exitGame());
+        app.waitFor(() => !menu.activeSelf);
+        app.get<MenuManager>()!.activate("in_game");
+        app.waitFor(() => menu.activeSelf);
+        Assert.False(said.activeSelf);
+    }
+
     /// <summary>Cards that must be given back are counted; then the one that was paid for is marked until the next is taken.</summary>
     [Fact]
     public void aHintHoldsUntilItIsFollowed()

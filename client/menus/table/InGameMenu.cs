@@ -109,7 +109,7 @@ public class InGameMenu(
             onTurnMenuHandler.update();
             // a road is still seen until its table is there
             bool isAtTable = activeGame.clientModel is { userHasLeft: false };
-            Array.ForEach(["settings_button", "store_button"], button => find(button).setActive(isAtTable));
+            Array.ForEach(["settings_button", "store_button", "in_game_buttons"], part => find(part).setActive(isAtTable));
             // who plays alone has nobody to beat or to talk to
             bool hasCompany = isAtTable && activeGame.numPlayers > 1;
             find("chat_button").setActive(hasCompany);
