@@ -61,7 +61,7 @@ public sealed class LocalLink : IDisposable
             pool = new ConnectionPool(config, timer);
             var writers = new ConnectionWriters(config, pool);
             sender = new DefaultMessageSender(writers, serializer);
-            workers = [writers, new ConnectionReaders(config, pool, this, serializer), new ConnectionChecker(pool, writers)];
+            workers = [writers, new ConnectionReaders(config, pool, this, serializer), new ConnectionChecker(pool, writers, timer)];
             Array.ForEach(workers, worker => worker.start());
         }
 

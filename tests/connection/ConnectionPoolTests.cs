@@ -60,8 +60,9 @@ public class ConnectionPoolTests
         open();
         int broken = open();
         pool.connection(broken)!.awaitTransport();
-        var checker = new SteppedChecker(pool);
-        for (int pass = 0; pass < 12; pass++)
+        var time = new ManualTime();
+        var checker = new SteppedChecker(pool, time);
+        for (int pass = 0; pass < 12; pass++, time.now += 5000)
         {
             checker.step();
         }
@@ -81,7 +82,24 @@ public class ConnectionPoolTests
         Assert.Empty(client.lost);
     }
 
-    private class SteppedChecker(ConnectionPool pool) : ConnectionChecker(pool, new ConnectionWriters(new Config(), pool))
+    /// <summary>The pauses may be those of a quick clock.</summary>
+    [Theory]
+    [InlineData(5000, false)]
+    [InlineData(100, true)]
+    public void pingsWithoutAnAnswerEndAConnectionOnlyAfterAWhile(int passMs, bool isAlive)
+    {
+        open();
+        int silent = open();
+        var time = new ManualTime();
+        var checker = new SteppedChecker(pool, time);
+        for (int pass = 0; pass < 12; pass++, time.now += passMs)
+        {
+            checker.step();
+        }
+        Assert.Equal(isAlive, pool.connection(silent)!.isAlive());
+    }
+
+    private class SteppedChecker(ConnectionPool pool, core.Timer timer) : ConnectionChecker(pool, new ConnectionWriters(new Config(), pool), timer)
     {
         public void step() => doWork();
     }

@@ -23,11 +23,12 @@ public class FullPeer : MessageProcessor, IDisposable
     /// <param name="port">0 for any that is free.</param>
     public FullPeer(core.Timer? clock = null, int port = 0)
     {
+        this.clock = clock ?? time;
         listener = new TcpListener(IPAddress.Loopback, port);
         Config config = TestTable.loadConfig();
         config.isLocal = false;
         config.generalConfig.maxNumberConnections = MOST_PEOPLE;
-        component = new ServerComponent(config, new MemoryStore(), Editions.CRAZY_EIGHTS.rules, clock ?? time, dispatcher =>
+        component = new ServerComponent(config, new MemoryStore(), Editions.CRAZY_EIGHTS.rules, this.clock, dispatcher =>
         {
             server = dispatcher;
             return this;
@@ -36,6 +37,9 @@ public class FullPeer : MessageProcessor, IDisposable
         listener.Start();
         new Thread(accept) { IsBackground = true }.Start();
     }
+
+    /// <summary>Whoever talks with it goes by the same one.</summary>
+    public core.Timer clock { get; }
 
     public string address => IPAddress.Loopback.ToString();
     public int port => ((IPEndPoint)listener.LocalEndpoint).Port;

@@ -16,23 +16,23 @@ public sealed class WireClient : MessageProcessor, IDisposable
     private readonly DefaultMessageSender sender;
 
     /// <summary>Over the link inside the process.</summary>
-    public WireClient(ServerComponent server) : this(link(server)) { }
+    public WireClient(ServerComponent server) : this(link(server), new core.Timer()) { }
 
-    public WireClient(FullPeer server) : this(line(server)) { }
+    public WireClient(FullPeer server) : this(line(server), server.clock) { }
 
-    private WireClient(CommChannel channel)
+    private WireClient(CommChannel channel, core.Timer timer)
     {
         var config = new Config { generalConfig = new GeneralConfig { maxNumberConnections = 4, numReaderThreads = 1, numWriterThreads = 1 } };
         var types = new SerializersPool();
         MessageTypesInitializer.registerMessages(types);
         CrazyEightsInitializer.registerMessages(types);
         serializer = new Serializer(types);
-        var pool = new ConnectionPool(config, new core.Timer());
+        var pool = new ConnectionPool(config, timer);
         writers = new ConnectionWriters(config, pool);
         sender = new DefaultMessageSender(writers, serializer);
         loopers =
         [
-            writers, new ConnectionReaders(config, pool, this, serializer), new ConnectionChecker(pool, writers),
+            writers, new ConnectionReaders(config, pool, this, serializer), new ConnectionChecker(pool, writers, timer),
         ];
         Array.ForEach(loopers, looper => looper.start());
         pool.newConnection(channel);

@@ -55,7 +55,7 @@ public class ServerComponent
         localServer = new Server(serverGames, missionsManager, missionPersistence, gamesPersister,
             writers,
             new ConnectionReaders(config, connectionPool, dispatcher, serializer),
-            new ConnectionChecker(connectionPool, writers),
+            new ConnectionChecker(connectionPool, writers, timer),
             new ServerGamesLooper(config.generalConfig, serverGames, fixedGamesController, missionsManager, missionPersistence, gamesPersister, timer));
     }
 
