@@ -18,6 +18,9 @@ public abstract class Assistant(string name, AssistantServices services)
     private long duration;
     private bool isShown;
 
+    /// <summary>On the clock that only goes forward.</summary>
+    private long now => services.timer.steadyMillis();
+
     /// <summary>Its showings are stored under it; for most hints it is also the action that makes them superfluous.</summary>
     public string name { get; } = name;
 
@@ -27,7 +30,6 @@ public abstract class Assistant(string name, AssistantServices services)
     protected bool used { get; private set; } = services.usage.isAssistantUsed(name);
 
     protected ActiveGame activeGame => services.activeGame;
-    protected long now => services.timer.millis();
 
     /// <summary>
     /// A hint that was cancelled counts until its time is over: the next one doesn't follow at its heels. One that moves slowly,
@@ -47,7 +49,7 @@ public abstract class Assistant(string name, AssistantServices services)
     protected abstract void setActive(bool active);
 
     /// <summary>It was shown so recently that it would only annoy.</summary>
-    protected bool isShownWithin(long milliseconds) => services.usage.assistantUsedAt(name) + milliseconds >= now;
+    protected bool isShownWithin(long milliseconds) => services.usage.isUsedWithin(name, milliseconds);
 
     /// <summary>Called with every tick.</summary>
     public void process(bool hasRunningAssistant)

@@ -7,11 +7,12 @@ public class AssistantUsage(KeyValueStore store, Timer timer)
 {
     private readonly Dictionary<string, (CachedStorageItem<long> at, CachedStorageItem<int> times)> usage = [];
 
-    /// <summary>0 for never.</summary>
-    public long assistantUsedAt(string name) => of(name).at.value;
-
     public int numTimesUsed(string name) => of(name).times.value;
-    public bool isAssistantUsed(string name) => assistantUsedAt(name) > 0;
+    public bool isAssistantUsed(string name) => of(name).at.value > 0;
+
+    /// <summary>Not when it was shown by a clock that has been set back since.</summary>
+    public bool isUsedWithin(string name, long milliseconds) =>
+        timer.millis() - of(name).at.value is >= 0 and var passed && passed <= milliseconds;
 
     public void assistantUsed(string name)
     {

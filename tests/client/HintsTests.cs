@@ -22,11 +22,12 @@ public sealed class HintsTests : IDisposable
     {
         public bool isAvailable = true;
         public long shownFor = SHOWN_MS;
+        public long pause = -1;
         public bool isShown;
         public int timesBegun;
         public Action? failure;
 
-        protected override bool available() => isAvailable;
+        protected override bool available() => isAvailable && !isShownWithin(pause);
         protected override long waitBeforeDisplay() => WAIT_MS;
         protected override void setActive(bool active) => isShown = active;
 
@@ -92,6 +93,19 @@ public sealed class HintsTests : IDisposable
         Assert.Equal((1, true), (first.timesBegun, first.isShown));
         pass(SHOWN_MS);
         Assert.Equal(1, store.getInt("assistant_first_times"));
+    }
+
+    [Fact]
+    public void aClockThatIsSetBackKeepsNoHintAway()
+    {
+        (first.pause, second.isAvailable) = (WAIT_MS * 5, false);
+        pass(WAIT_MS + 100);
+        time.clockSet = -core.Timer.DAY_MS;
+        pass(SHOWN_MS + WAIT_MS * 4);
+        Assert.Equal((1, false), (first.timesBegun, first.isShown));
+        time.clockSet *= 2;
+        pass(WAIT_MS + 100);
+        Assert.Equal((2, true), (first.timesBegun, first.isShown));
     }
 
     [Fact]
