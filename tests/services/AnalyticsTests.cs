@@ -28,6 +28,10 @@ public sealed class AnalyticsTests : IDisposable
         var analytics = client.get<Analytics>();
         backend.initialize();
 
+        for (int i = 0; i < 1200; i++)
+        {
+            analytics.logGenericEvent("too_old");
+        }
         analytics.logCoinsEarned("present_box", 25, null);
         client.get<CoinManager>().grant(10);
         analytics.logEmoji(6, null);
@@ -42,6 +46,8 @@ public sealed class AnalyticsTests : IDisposable
         backend.check();
         analytics.logGenericEvent("notification", ("name", "strike"), ("coins", "none"));
 
+        Assert.Equal(1001, service.events.Count);
+        service.events.RemoveRange(0, 998);
         Assert.Equal(["coins_earned", "emoji", "notification"], service.events.Select(each => each.name));
         Dictionary<string, object> earned = service.events[0].parameters;
         Assert.Equal(("25", 25L, "", "", "250"), (earned["amount"], earned["value"], earned["type"], earned["kind"], earned["coins"]));

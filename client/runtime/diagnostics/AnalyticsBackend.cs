@@ -8,8 +8,8 @@ public class AnalyticsBackend(AnalyticsService service, Timer timer, ServerCompo
 {
     private const int CHECK_INTERVAL_MS = 1000;
 
-    /// <summary>Something that fails in every frame must not fill the memory.</summary>
-    private const int MOST_EXCEPTIONS = 1000;
+    /// <summary>Something that fails in every frame, or a service that never comes, must not fill the memory.</summary>
+    private const int MOST_PENDING = 1000;
 
     private const string AMOUNT = "amount";
 
@@ -43,23 +43,10 @@ public class AnalyticsBackend(AnalyticsService service, Timer timer, ServerCompo
             service.logEvent(name, transformParameters(parameters));
             return;
         }
-        lock (gate)
-        {
-            eventsBuffer.Enqueue(new PendingAnalyticsEvent(name, parameters));
-        }
+        keep(eventsBuffer, new PendingAnalyticsEvent(name, parameters));
     }
 
-    public void reportException(Exception exception)
-    {
-        lock (gate)
-        {
-            exceptionsBuffer.Enqueue(exception);
-            if (exceptionsBuffer.Count > MOST_EXCEPTIONS)
-            {
-                exceptionsBuffer.Dequeue();
-            }
-        }
-    }
+    public void reportException(Exception exception) => keep(exceptionsBuffer, exception);
 
     /// <summary>Passes on what has been collected, at most once a second. Called by a worker, again and again.</summary>
     public void check()
@@ -81,6 +68,18 @@ public class AnalyticsBackend(AnalyticsService service, Timer timer, ServerCompo
         while (take(eventsBuffer) is { } pending)
         {
             logEvent(pending.name, pending.parameters);
+        }
+    }
+
+    private void keep<T>(Queue<T> buffer, T last)
+    {
+        lock (gate)
+        {
+            buffer.Enqueue(last);
+            if (buffer.Count > MOST_PENDING)
+            {
+                buffer.Dequeue();
+            }
         }
     }
 
