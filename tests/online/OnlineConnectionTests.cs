@@ -191,6 +191,21 @@ public sealed class OnlineConnectionTests : IDisposable
     }
 
     [Fact]
+    public void whoseNetworkWakesLaterThanHeIsNotToldOfARestart()
+    {
+        open();
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.knowsTokens = false;
+        peer.goAway();
+        time.now += 32000;
+        peer.breakWithin("1[0]");
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
+        time.now += 16000;
+        peer.comeBack();
+        player.waitFor(() => toasts().Contains(Loc.t("message.connection_interrupted")));
+    }
+
+    [Fact]
     public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {
         open();

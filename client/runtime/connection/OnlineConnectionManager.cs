@@ -240,7 +240,7 @@ public class OnlineConnectionManager(
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
         noticeSleep();
-        bool isBroken = inUse is { isClosed: true };
+        (bool isBroken, long began) = (inUse is { isClosed: true }, timer.steadyMillis());
         if (activeGame.isOnlineSection)
         {
             spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
@@ -257,7 +257,8 @@ public class OnlineConnectionManager(
             logger.w("Reconnect failed, disconnecting.");
             if (giveUp())
             {
-                bool isServerGone = isBroken && timer.steadyMillis() - Interlocked.Read(ref awakeSince) > CATCHING_UP_MS;
+                // counted from the break: the network may have woken long after the player
+                bool isServerGone = isBroken && began - Interlocked.Read(ref awakeSince) > CATCHING_UP_MS;
                 tell(isAccepted == null ? "message.unable_to_connect"
                     : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
                 if (isAccepted == false)
