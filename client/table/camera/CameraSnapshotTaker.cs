@@ -29,9 +29,9 @@ public class CameraSnapshotTaker : LateFrameListener
             return;
         }
         Camera? camera = wanted;
-        // forgotten first: the table may be gone, and must not be asked for again and again
+        // forgotten first: the player may have left the table, which must not be asked for again and again
         wanted = null;
-        if (camera is { owner.isDestroyed: false } && GameWindow.isOpen)
+        if (camera is { owner.activeInHierarchy: true } && GameWindow.isOpen)
         {
             if (Snapshot.take(camera, WIDTH, HEIGHT, picture) is not { } taken)
             {
