@@ -40,7 +40,8 @@ public static class ShownClient
         client.start();
         Application.fixedTick.add(client.fixedTick);
         Application.quitting.add(client.pause);
-        settle();
+        // what an edition offers is told by its published configuration, which is read beside everything else
+        settle(() => get<SettingsStorage>().lastDownloadedConfig.Length > 0);
     }
 
     /// <summary>Nothing of a road or a table stays behind the next menu.</summary>
