@@ -161,9 +161,11 @@ public class ClientGames(
             returns[id] = [joinMove];
             return;
         }
-        GameController? table = commId > 0 && joinMove.status == null
-            ? null
-            : creators.GetValueOrDefault(joinMove.gameType ?? "")?.createGameController(commId, joinMove.gameId);
+        if (!creators.TryGetValue(joinMove.gameType ?? "", out GameControllerCreator? creator))
+        {
+            logger.e($"Creator of type '{joinMove.gameType}' not found");
+        }
+        GameController? table = commId > 0 && joinMove.status == null ? null : creator?.createGameController(commId, joinMove.gameId);
         if (table != null)
         {
             games = new(games) { [id] = table };
