@@ -252,6 +252,29 @@ public sealed class ZorvaneClientTests : IDisposable
         void tell(Message message) => app.get<ClientGames>()!.process(message, first.serverId);
     }
 
+    /// <summary>It was tapped while another one was on its way back, and doesn't fit any more.</summary>
+    [Fact]
+    public void theClockRunsOnWhenTheLastCardIsRefused()
+    {
+        app = start();
+        play(0);
+        while (table!.bottomCards().size() > 1)
+        {
+            app.waitFor(() => !table.isBehind && playable.Count > 0);
+            take(shown.bottomCards().findCardByHash(nextCard())!);
+        }
+        app.waitFor(() => !table.isBehind && playable.Count > 0);
+        GuiCard card = playable[0];
+        var move = new ZorvanePlayCardMove { gameId = table.gameId, cardPlace = table.findCardPlace(card.hash), speculated = true };
+        table.speculatedMoves.add(new SpeculatedMove(move.uuid, 0, card.hash));
+        app.get<ClientGames>()!.process(move, table.serverId);
+        app.waitFor(() => shown.dealCards().cards.Contains(card));
+        app.get<ClientGames>()!.process(new ZorvaneResultMessage(ResultCode.ERROR, move.uuid) { gameId = table.gameId }, table.serverId);
+        app.waitFor(() => playable.Contains(card));
+        long elapsed = shown.timer.totalElapsed();
+        app.waitFor(() => shown.timer.totalElapsed() > elapsed);
+    }
+
     private GuiCard? advised => shown.bottomCards().cards.Find(card => card.root.get<CardDragScript>()!.isAdvised);
     private List<LocalMission> levels => app.get<ClientLocalMissionPool>()!.findAllQuestMissions("pirate");
 

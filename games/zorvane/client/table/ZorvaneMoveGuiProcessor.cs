@@ -26,6 +26,9 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
     private readonly GameGraphicsManager graphics;
     private readonly ClientSender clientSender;
 
+    /// <summary>The last card has stopped the clock. It may still be refused.</summary>
+    private bool isClockStopped;
+
     public ZorvaneMoveGuiProcessor(
         ZorvaneClientModel clientModel, GuiProcessorHelper services, GuiController controller, AnimationScheduler scheduler, GameGraphicsManager graphics,
         ClientSender clientSender) : base(clientModel, services, controller, scheduler)
@@ -82,6 +85,11 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
 
     private void processCardsOnTable()
     {
+        if (isClockStopped && zorvaneModel.bottomCards().size() > 0)
+        {
+            isClockStopped = false;
+            guiModel.timer.start();
+        }
         List<string> valid = validMoves();
         foreach (GuiCard card in table.bottomCards().cards)
         {
@@ -107,6 +115,7 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
             lookAtTable();
         }
         table.hint = null;
+        isClockStopped = false;
         menu?.hideMessages();
         float duration = speedUp(lag);
         string[] texts = [.. move.table.cards.Where(card => card != ZorvaneCard.EMPTY)];
@@ -146,6 +155,7 @@ public class ZorvaneMoveGuiProcessor : GuiProcessor
         {
             // it must not run out while the server hears of the last card
             guiModel.timer.stop();
+            isClockStopped = true;
         }
         if (!move.speculated)
         {
