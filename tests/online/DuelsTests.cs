@@ -178,6 +178,18 @@ public sealed class DuelsTests : OnlineTests
     }
 
     [Fact]
+    public void whoseTableIsClosedIsBackAtTheClubsWithHisEntry()
+    {
+        int coins = player.get<CoinManager>().numCoins();
+        press("duel_menu", "button_play");
+        player.waitFor(() => player.table is { duelId: >= 0 } table && table.ownSeatOnPlace() == 0 && menu("in_game_menu").activeSelf);
+        Assert.Equal(coins - ENTRY, player.get<CoinManager>().numCoins());
+        player.get<ClientGames>().process(new LeaveMove(player.table!.gameId) { asResponse = true }, player.table.serverId);
+        player.waitFor(() => menu("duel_menu").find("duel_list")!.activeInHierarchy);
+        Assert.Equal(coins, player.get<CoinManager>().numCoins());
+    }
+
+    [Fact]
     public void whoIsRefusedCanChooseAnotherClub()
     {
         peer.fault = (request, user) =>
