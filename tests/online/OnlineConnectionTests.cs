@@ -236,7 +236,8 @@ public sealed class OnlineConnectionTests : IDisposable
         peer.goAway();
         peer.breakWithin("1[0]");
         player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
-        connect();
+        connect(silent: false);
+        player.waitFor(() => menu("global_spinner").activeSelf);
         passUntil(() => failures == 1);
         Assert.Equal((1, OnlineConnectionStatus.DISCONNECTED), (successes, manager.status));
         Assert.Empty(remoteConnections);

@@ -46,6 +46,7 @@ public class OnlineConnectionManager(
     // other spinners are named by messages, whose numbers are never negative
     private const int CONNECT_SPINNER = -1;
     private const int RECONNECT_SPINNER = -2;
+    private const int TURN_SPINNER = -3;
 
     private static readonly Logger logger = new("OnlineConnectionManager");
 
@@ -80,21 +81,32 @@ public class OnlineConnectionManager(
     public void updateConfig(ServerConnectionConfig newServerConfig) => serverConfig = newServerConfig;
 
     /// <summary>One of the callbacks runs on the main thread. See <see cref="OnlineConnectionTracker"/> for the time.</summary>
-    public void connect(bool silent, int keepItSeconds, Action? successCallback, Action? failCallback) => connectionThread.execute(() =>
+    public void connect(bool silent, int keepItSeconds, Action? successCallback, Action? failCallback)
     {
-        if (status != OnlineConnectionStatus.CONNECTED)
+        // a connection that broke where nobody needed it is mended out of his sight
+        bool isWaiting = !silent && status == OnlineConnectionStatus.CONNECTING;
+        if (isWaiting)
         {
-            initialConnect(silent, keepItSeconds);
+            spinnerManager.startWhile(TURN_SPINNER, Loc.t("spinner.connecting"), CONNECT_SPINNER_SECONDS, () => isWaiting);
         }
-        else if (keepItSeconds > 0)
+        connectionThread.execute(() =>
         {
-            onlineConnectionTracker.startConnection(keepItSeconds);
-        }
-        if ((status == OnlineConnectionStatus.CONNECTED ? successCallback : failCallback) is { } callback)
-        {
-            mainThreadExecutor.executeFixedTick(callback);
-        }
-    });
+            isWaiting = false;
+            spinnerManager.stop(TURN_SPINNER);
+            if (status != OnlineConnectionStatus.CONNECTED)
+            {
+                initialConnect(silent, keepItSeconds);
+            }
+            else if (keepItSeconds > 0)
+            {
+                onlineConnectionTracker.startConnection(keepItSeconds);
+            }
+            if ((status == OnlineConnectionStatus.CONNECTED ? successCallback : failCallback) is { } callback)
+            {
+                mainThreadExecutor.executeFixedTick(callback);
+            }
+        });
+    }
 
     /// <summary>Some connection broke. The one in use may come back.</summary>
     public void reconnect() => connectionThread.execute(() =>
