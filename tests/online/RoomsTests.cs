@@ -128,6 +128,7 @@ public sealed class RoomsTests : OnlineTests
 
         press("game_menu", "share");
         Assert.EndsWith($" {player.table!.code}", Clipboard.text);
+        Assert.Equal($"{player.table.code}", menu("with_friends_menu").find("code_input")!.get<TextInput>()!.text);
 
         using var friend = new WireClient(peer);
         friend.ask<ReconnectTokenServerMsg>(new ReconnectTokenServerMsg());

@@ -88,7 +88,15 @@ public class WithFriendsMenu(
         setText("code_text", activeGame.clientModel?.code.ToString(CultureInfo.InvariantCulture) ?? "");
     }
 
-    public void joinedGame(ClientModel table) => seatsChanged(table);
+    public void joinedGame(ClientModel table)
+    {
+        if (table.code > 0)
+        {
+            // who has set the table has never typed it, and needs it after a break
+            find("code_input").get<TextInput>()!.text = table.code.ToString(CultureInfo.InvariantCulture);
+        }
+        seatsChanged(table);
+    }
 
     public void seatsChanged(ClientModel table)
     {
