@@ -72,6 +72,19 @@ public sealed class EconomyMenusTests : IDisposable
     }
 
     [Fact]
+    public void theCounterEndsAtTheBalanceThatIsBackBeforeItHasMoved()
+    {
+        player.goHome();
+        var coins = player.get<CoinManager>();
+        coins.grant(10);
+        coins.use(10);
+        bool hasCounted = false;
+        Tweens.delayedCall(1, () => hasCounted = true);
+        player.waitFor(() => hasCounted);
+        Assert.Equal($"{coins.numCoins()}", menu("intro").find("coin_status")!.find("text")!.get<Label>()!.text);
+    }
+
+    [Fact]
     public void newCardsAndAnEmptyScoreArePaidOnceAndCome()
     {
         player.waitForPlayable();

@@ -25,12 +25,9 @@ public class CoinStatus(CoinManager coinManager)
     private void adjustCoins()
     {
         int coins = coinManager.numCoins();
-        if (coins == currentCoins)
-        {
-            return;
-        }
+        // also when the balance is back before the counter has moved
         Tweens.cancel(container);
-        if (!container.activeInHierarchy)
+        if (coins == currentCoins || !container.activeInHierarchy)
         {
             container.localScale = Vector3.One;
             show(coins);
