@@ -67,6 +67,19 @@ public sealed class MenuViewTests : IDisposable, ResourceSource
         Assert.Equal(0, MenuView.prepare().count);
     }
 
+    [Fact]
+    public void aBarThatHasHardlyBegunIsCutFromItsRoundEnd()
+    {
+        MenuMarkup.parse("<menu hidden='false'><image frame='bar_fill_blue' fill='horizontal' amount='0.05' size='200x40'/></menu>");
+
+        DrawList list = MenuView.prepare();
+
+        DrawCall call = list.drawCalls[^1];
+        float[] edges = [.. list.quadsOf(call).ToArray().SelectMany(quad => new[] { quad.topLeft.X, quad.topRight.X })];
+        Assert.True(edges.Max() - edges.Min() >= 40 * Canvas.pixelsPerUnit);
+        Assert.InRange(call.clip.right - call.clip.left, 10 * Canvas.pixelsPerUnit, 10 * Canvas.pixelsPerUnit + 2);
+    }
+
     [Theory]
     [InlineData("<image frame='panel' size='300x100'/><label text='I' size='200x50'/>", "#3A2348")]
     [InlineData("<image frame='panel' size='300x100'><label text='I'/></image>", "#3A2348")]

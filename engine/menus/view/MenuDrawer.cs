@@ -114,10 +114,7 @@ internal sealed class MenuDrawer(DrawList list)
         }
         if (Theme.current.frame(name) is { } frame)
         {
-            Vector2 shown = brush.size * new Vector2(
-                image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
-            float left = TextDirection.isRightToLeft ? brush.size.X - shown.X : 0;
-            brush.frame(frame, new Vector2(left, brush.size.Y - shown.Y), shown, FrameState.NORMAL, color);
+            drawFrame(image, frame, brush, place, color);
             grounds.add(place, frame.ink);
             return;
         }
@@ -137,6 +134,29 @@ internal sealed class MenuDrawer(DrawList list)
             Ink ink = grounds.under(place);
             brush.shape(shape, corner + size / 2, MathF.Min(size.X, size.Y), ink, color == Color.WHITE ? ink.text : color);
         }
+    }
+
+    private void drawFrame(Image image, Frame frame, in Brush brush, in Place place, Color color)
+    {
+        Vector2 share = new(
+            image.fillKind == FillKind.HORIZONTAL ? image.fillAmount : 1, image.fillKind == FillKind.VERTICAL ? image.fillAmount : 1);
+        Vector2 shown = brush.size * share;
+        if (share.X <= 0 || share.Y <= 0)
+        {
+            return;
+        }
+        // what is shorter than its round ends is cut from a longer one: its own corners would stand out of the bar's
+        Vector2 whole = Vector2.Max(shown, new Vector2(MathF.Min(brush.size.X, brush.size.Y)));
+        PixelBox clip = list.clip;
+        if (whole != shown)
+        {
+            Vector2 part = place.size * share;
+            float start = TextDirection.isRightToLeft ? place.size.X - part.X : 0;
+            list.clip = clip.and(new Place(Matrix3x2.CreateTranslation(start, 0) * place.toScreen, part).box());
+        }
+        float left = TextDirection.isRightToLeft ? brush.size.X - whole.X : 0;
+        brush.frame(frame, new Vector2(left, brush.size.Y - whole.Y), whole, FrameState.NORMAL, color);
+        list.clip = clip;
     }
 
     private static void drawPicture(Image image, string path, in Brush brush, Vector2 corner, Vector2 size, Color color)
