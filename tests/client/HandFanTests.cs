@@ -13,7 +13,7 @@ public class HandFanTests
     /// <summary>The own hand in a wide and in an upright window.</summary>
     [Theory]
     [InlineData(26, 13, 2)]
-    [InlineData(16.5, 7, 3)]
+    [InlineData(16.5, 7, 2.45)]
     public void everyCardCanBeReadAndLiesInTheWindow(float room, int inOneRow, float rowHeight)
     {
         var fan = new HandFan(room, inOneRow, rowHeight);
@@ -48,6 +48,15 @@ public class HandFanTests
             Assert.InRange(topOf(fan, count), highest - 0.5f, HandFan.LOWEST - indexHeight);
             Assert.True(fan.poseOf(new bool[count], count - 1).position.Z - HALF_LENGTH < HandFan.LOWEST - indexHeight, $"the first of {count} cards are hidden");
         }
+    }
+
+    [Fact]
+    public void cardsThatCanBePlayedDoNotHideTheNumbersBehindThem()
+    {
+        var fan = new HandFan(26, 13, 2);
+        bool[] disabled = [.. Enumerable.Range(0, 20).Select(card => card < 10)];
+
+        Assert.InRange(fan.poseOf(disabled, 15).position.Z - fan.poseOf(disabled, 5).position.Z, 1.99f, 2.01f);
     }
 
     private static float topOf(HandFan fan, int count) =>

@@ -69,7 +69,7 @@ public record HandFan(float room, int inOneRow, float rowHeight, float mostBehin
         float radius = Math.Max(RADIUS, step * (size - 1) / WIDEST_ANGLE);
         float end = step * (size - 1) / 2 / radius;
         float lowered = radius * (1 - MathF.Cos(end)) + HALF_WIDTH * MathF.Sin(end);
-        float height = Math.Min(rowHeight, HIGHEST / Math.Max(1, rows - 1));
+        float height = Math.Min(rowHeight + RAISED, HIGHEST / Math.Max(1, rows - 1));
         float sunk = Math.Clamp((rows - 1) * height - mostBehind, 0, MOST_SUNK);
         float forward = LOWEST - HALF_LENGTH - lowered - (rows - 1 - row) * height + sunk - (disabled[card] ? 0 : RAISED);
         return Pose.ORIGIN.move(0, CARD_THICKNESS * card, radius + forward)

@@ -17,7 +17,7 @@ public readonly record struct OwnHand(bool isPortrait, float ratio)
 
     public float scale => isPortrait ? 0.5f : ratio / ((2.5f - ratio) / -3 + 2.3f);
 
-    public HandFan fan => isPortrait ? new HandFan(room, 7, 3) : new HandFan(room, 13, 2, Math.Max(0, HIGHEST / scale - HandFan.HEIGHT));
+    public HandFan fan => isPortrait ? new HandFan(room, 7, 2.45f) : new HandFan(room, 13, 2, Math.Max(0, HIGHEST / scale - HandFan.HEIGHT));
 
     /// <summary>From the camera. Upright there are buttons below the hand, else it reaches down to the window's edge.</summary>
     public Vector3 position => new(0, isPortrait ? -8.2f : HandFan.LOWEST * scale - viewHeight / 2 + FROM_EDGE, distance);
