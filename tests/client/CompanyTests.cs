@@ -12,6 +12,9 @@ namespace tests;
 [Collection("client")]
 public sealed class CompanyTests : IDisposable
 {
+    /// <summary>Longer than between the presses of a double one; a question is still open then, also when a frame took long.</summary>
+    private const double TO_ANSWER_SECONDS = 1;
+
     private readonly OfflinePlayer player = new(CrazyEightsModelConfig.TYPE, 3);
 
     public CompanyTests()
@@ -117,7 +120,7 @@ public sealed class CompanyTests : IDisposable
         pause();
         open();
         press(card, "kick_button");
-        pause();
+        pause(TO_ANSWER_SECONDS);
         Assert.Equal(stock, kick.available());
         press(card, "kick_button");
         press(card, "kick_button");
@@ -229,10 +232,10 @@ public sealed class CompanyTests : IDisposable
     }
 
     /// <summary>Longer than between the presses of a double one, and than an answer takes.</summary>
-    private void pause()
+    private void pause(double seconds = 3)
     {
         double now = Application.seconds;
-        player.waitFor(() => Application.seconds > now + 3);
+        player.waitFor(() => Application.seconds > now + seconds);
     }
 
     private void tell(Move move)
