@@ -80,10 +80,15 @@ public class MonthOfPlayTests
                 daily.rewardClaimed();
                 book.collectDay((player.time.now + player.time.localAhead) / DAY);
                 break;
-            case 2 when player.get<PresentBoxCoinsChecker>() is var box && box.waitingTime() == 0:
-                player.get<CoinManager>().grant(box.coinsAmount);
-                box.coinsClaimed();
-                book.openBox(player.time.now);
+            case 2:
+                var box = player.get<PresentBoxCoinsChecker>();
+                Assert.Equal(book.boxWaits(player.time.now), box.waitingTime());
+                if (box.waitingTime() == 0)
+                {
+                    player.get<CoinManager>().grant(box.coinsAmount);
+                    box.coinsClaimed();
+                    book.openBox(player.time.now);
+                }
                 break;
             case 3 or 4:
                 player.get<BoosterPayment>().useTimedItem(player.get<TimedItems>().shield());
@@ -123,7 +128,7 @@ public class MonthOfPlayTests
         private int coins = 250;
         private int shields = 5;
         private long nextShieldAt;
-        private long boxFilledAt;
+        private long boxFilledAt = long.MaxValue;
         private long lastDay = -1;
         private int streak;
         private long restedUntil = begin;
@@ -162,9 +167,15 @@ public class MonthOfPlayTests
             daysCollected++;
         }
 
+        public long boxWaits(long now)
+        {
+            // a clock that was set back makes nobody wait longer
+            boxFilledAt = Math.Min(boxFilledAt, now + 4 * HOUR);
+            return Math.Max(0, boxFilledAt - now);
+        }
+
         public void openBox(long now)
         {
-            Assert.True(now >= boxFilledAt, "the box is opened too early");
             boxFilledAt = now + 4 * HOUR;
             coins += 20;
             boxesOpened++;

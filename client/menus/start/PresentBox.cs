@@ -33,7 +33,6 @@ public class PresentBox(
         holder.get<Button>()!.interactable = isReady;
         glow.setActive(isReady && checker.isOffered);
         text.text = isReady ? "+" + checker.coinsAmount
-            // so long only after the clock was ahead
             : waiting >= Timer.DAY_MS ? RemainingTime.text(waiting)
             : TimeSpan.FromMilliseconds(waiting).ToString(@"h\:mm\:ss");
         if (isReady && ++ticks % PULSE_EVERY_TICKS == 0)

@@ -14,8 +14,8 @@ public class PresentBoxCoinsChecker(Timer timer, KeyValueStore store, Config con
     /// <summary>Milliseconds until it can be opened. The first look starts the clock.</summary>
     public long waitingTime()
     {
-        // or it was opened while the clock was days ahead
-        if ((lastTimeCoinsGiven.value == 0 && isOffered) || lastTimeCoinsGiven.value > timer.millis() + Timer.DAY_MS)
+        // or it was opened while the clock was ahead
+        if ((lastTimeCoinsGiven.value == 0 && isOffered) || lastTimeCoinsGiven.value > timer.millis())
         {
             coinsClaimed();
         }
