@@ -46,6 +46,13 @@ public sealed class ZorvaneClientTests : IDisposable
         LocalMissionStatus won = missions.findMissionStatus(level.generalInfo.missionId)!;
         Assert.True(won.completed);
         Assert.Equal(3, won.stars);
+        // he needn't look for it on the road to play it again, and not to begin it anew either
+        foreach ((string menu, string button) in new[] { ("quest_finished_menu", "retry_button"), ("game_menu", "restart_mission") })
+        {
+            ZorvaneClientModel last = table;
+            EngineUtil.findObject(EngineUtil.findInMenu(menu), button).get<Button>()!.clicked.invoke();
+            waitForNewTable(last);
+        }
         app.get<InQueue>()!.post(GameMovesProcedureMessage.exitGame());
         app.waitFor(() => app.get<MenuManager>()!.activeMenu == "quest_road" && levels.Count > 1 && !missions.findMissionStatus(levels[1].generalInfo.missionId)!.isLocked);
 
@@ -246,7 +253,7 @@ public sealed class ZorvaneClientTests : IDisposable
         take(card);
 
         press("button_restart");
-        app.waitFor(() => table is { } next && next != first && playable.Count > 0);
+        waitForNewTable(first);
         Assert.False(table!.taken(place));
 
         void tell(Message message) => app.get<ClientGames>()!.process(message, first.serverId);
@@ -313,6 +320,8 @@ public sealed class ZorvaneClientTests : IDisposable
         app.waitFor(() => playable.Count > 0);
         return level;
     }
+
+    private void waitForNewTable(ZorvaneClientModel old) => app.waitFor(() => table is { } next && next != old && playable.Count > 0);
 
     private void take(GuiCard card)
     {

@@ -5,7 +5,7 @@ namespace client;
 /// <summary>The pause at a table: play on, begin anew, with other numbers of players, or leave.</summary>
 public class GameMenu(
     InQueue inQueue, ActiveGame activeGame, CoinStatus coinStatus, CoinPayment coinPayment, PricingManager pricingManager, PlayableGame mainGame,
-    MultiplayerUtil multiplayerUtil, GlobalMissionPool missionPool, MissionEntry missionEntry)
+    MultiplayerUtil multiplayerUtil, GlobalMissionPool missionPool, MissionEntry missionEntry, MissionTable missionTable)
     : Menu("game_menu", "game_menu")
 {
     private const string RESTART = "restart_quick_game";
@@ -31,7 +31,7 @@ public class GameMenu(
         onClick("button_back", back);
         onClick("resume", back);
         onClick("start_game", start);
-        onClick("restart_mission", () => inQueue.post(GameMovesProcedureMessage.exitGame(activeGame.missionId)));
+        onClick("restart_mission", () => missionTable.retry(activeGame.missionId));
         onClick("restart_quick_game", restart);
         onClick("num_players", () => choosePlayers(true));
         onClick("share", () => inQueue.post(new UiMessage(WithFriendsMenu.share(activeGame.clientModel))));

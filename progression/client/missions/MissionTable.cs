@@ -3,7 +3,8 @@ using core;
 namespace client;
 
 /// <summary>The local table of a mission: the player comes to it, and it waits while he looks at the result.</summary>
-public class MissionTable(ServerComponent localServer, ActiveGame activeGame, InQueue inQueue, ClientSender sender)
+public class MissionTable(
+    ServerComponent localServer, ActiveGame activeGame, InQueue inQueue, ClientSender sender, ClientLocalMissionPool localMissionPool)
 {
     public void open(int missionId)
     {
@@ -16,6 +17,17 @@ public class MissionTable(ServerComponent localServer, ActiveGame activeGame, In
     {
         inQueue.post(GameMovesProcedureMessage.exitGame());
         open(missionId);
+    }
+
+    /// <summary>By the way of its road, where the player reads what he has to do; a level that begins without a word begins at once.</summary>
+    public void retry(int missionId)
+    {
+        if (localMissionPool.findMissionStatus(missionId) is { supportsStartMissionMenu: false })
+        {
+            restart(missionId);
+            return;
+        }
+        inQueue.post(GameMovesProcedureMessage.exitGame(missionId));
     }
 
     public void pause() => setPaused(activeGame.gameId, true);

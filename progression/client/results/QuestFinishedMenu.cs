@@ -31,7 +31,7 @@ public class QuestFinishedMenu(
         panel.initialize(root, "quest_mission_status");
         onClick("back_button", () => inQueue.post(GameMovesProcedureMessage.exitGame()));
         onClick("next_button", () => inQueue.post(GameMovesProcedureMessage.exitGame(result!.nextMissionId)));
-        onClick("retry_button", () => inQueue.post(GameMovesProcedureMessage.exitGame(result!.status.missionId)));
+        onClick("retry_button", () => table.retry(result!.status.missionId));
         onClick("button_attempts", buy);
     }
 
