@@ -16,15 +16,17 @@ public class RefusedMoveTests
         using var player = new OfflinePlayer(CrazyEightsModelConfig.TYPE, 2);
         player.waitForPlayable();
         ClientModel table = player.table!;
-        while (player.playable.Count == table.playerCards(table.ownSeatOnPlace()).size())
+        GuiModel shown = player.get<ActiveGame>().guiModel!;
+        List<GuiCard> cards = shown.playerCards(table.ownSeatOnPlace()).cards;
+        while (player.playable.Count == cards.Count)
         {
-            // every card fits, so one of them is played
-            player.waitFor(player.play);
-            player.waitForPlayable();
+            // every card fits: of five more, hardly
+            int before = cards.Count;
+            player.post(GameMovesProcedureMessage.crazyEightsDraw5());
+            player.waitFor(() => cards.Count > before && player.playable.Count > 0 && !player.get<ClientGames>().isBehind);
         }
         string[] hand = [.. table.playerCards(table.ownSeatOnPlace()).cards];
         string wrong = hand.First(card => !player.playable.Exists(other => other.hash == card));
-        GuiModel shown = player.get<ActiveGame>().guiModel!;
         // as after a game in which the stock's last card was seen
         shown.dealCards().cards[^1].hash = wrong;
 
