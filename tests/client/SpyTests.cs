@@ -21,13 +21,14 @@ public class SpyTests
         player.get<ClientSender>().sendMessage(new SpyMove { gameId = table.gameId, place = table.ownSeatOnPlace() }, table.serverId);
         player.waitFor(() => shown.playerCards(1).cards.Any(card => card.hash != Card.BLANK));
 
+        int before = table.playerCards(1).size();
         string booster = $"1S{CrazyEightsCard.SUPER_WILD_DRAW_TWO_NUMBER}";
         player.post(GameMovesProcedureMessage.crazyEightsDropCard(booster, "R"));
         player.waitFor(() =>
         {
             // so few frames a second that the tweens fall behind the clock
             Thread.Sleep(SLOW_FRAME_MS);
-            return table.playerCards(1).size() > 7 && shown.playerCards(1).cards.Count == table.playerCards(1).size();
+            return table.playerCards(1).size() > before && shown.playerCards(1).cards.Count == table.playerCards(1).size();
         });
         Assert.All(shown.playerCards(1).cards, card => Assert.Equal(Card.BLANK, card.hash));
         Assert.True(shown.playerCards(table.ownSeatOnPlace()).root.activeSelf);
