@@ -87,9 +87,10 @@ public class MissionResultsTests
     [Fact]
     public void aMissionOfTheDayPaysOnceAndIsPlayedAgain()
     {
-        long tonight = (new core.Timer().today() + 1) * core.Timer.DAY_MS;
+        var time = new FrameTime();
+        long tonight = (time.today() + 1) * core.Timer.DAY_MS;
         store.setString(MissionPersistence.STORAGE_KEY, string.Format(DAILY, tonight) + '\n');
-        using var player = new OfflinePlayer(GAME, 2, store);
+        using var player = new OfflinePlayer(GAME, 2, store, timer: time);
         int coins = player.get<CoinManager>().numCoins();
         start(player, new() { questPrefix = LocalMission.DAILY_PREFIX, gameTypes = [GAME] });
         player.get<ActiveGame>().activeDailyMissions = true;
