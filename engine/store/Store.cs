@@ -12,9 +12,6 @@ public class Store : IDisposable
 {
     private static readonly TimeSpan LONGEST_UNWRITTEN = TimeSpan.FromSeconds(5);
 
-    /// <summary>For what others set to complete a change.</summary>
-    private static readonly TimeSpan LONGEST_WAIT = TimeSpan.FromSeconds(1);
-
     private readonly StoreFile? file;
     private readonly Dictionary<string, object> values;
     private readonly Lock writing = new();
@@ -38,6 +35,9 @@ public class Store : IDisposable
         AppDomain.CurrentDomain.ProcessExit += close;
         AppDomain.CurrentDomain.UnhandledException += close;
     }
+
+    /// <summary>For what others set to complete a change.</summary>
+    public TimeSpan longestWait { get; init; } = TimeSpan.FromSeconds(1);
 
     /// <summary>False as long as what is set would be gone with the program.</summary>
     public bool isSaving => file != null && !failing;
@@ -176,7 +176,7 @@ public class Store : IDisposable
         {
             wake.WaitOne(LONGEST_UNWRITTEN);
             // the frame before the file: a main thread that saves within its frame must not wait for one that waits for its end
-            if (!closed && Application.step.TryEnter(LONGEST_WAIT))
+            if (!closed && Application.step.TryEnter(longestWait))
             {
                 writing.Enter();
                 try
@@ -198,7 +198,7 @@ public class Store : IDisposable
         {
             lock (values)
             {
-                return missing.Values.All(awaited => Stopwatch.GetElapsedTime(awaited.since) >= LONGEST_WAIT) ? take() : [];
+                return missing.Values.All(awaited => Stopwatch.GetElapsedTime(awaited.since) >= longestWait) ? take() : [];
             }
         }
         finally

@@ -90,33 +90,36 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void whatBelongsTogetherIsSavedTogether()
     {
-        using var store = new Store(folder);
-        store.setInt("coins", 70);
-        store.save();
-        Action buy = () =>
+        using (var store = new Store(folder) { longestWait = Wait.LONGEST })
         {
-            store.setInt("coins", 20);
-            store.flush();
-            Assert.All(Enumerable.Range(0, LOOKS), _ => Assert.Equal((70, 0), saved()));
-            store.setInt("bought", 1);
-        };
-        Application.frame.add(buy);
-        Application.advance(0);
-        Application.frame.remove(buy);
-        Wait.until(() => saved() == (20, 1));
+            store.setInt("coins", 70);
+            store.save();
+            Action buy = () =>
+            {
+                store.setInt("coins", 20);
+                store.flush();
+                Assert.All(Enumerable.Range(0, LOOKS), _ => Assert.Equal((70, 0), saved()));
+                store.setInt("bought", 1);
+            };
+            Application.frame.add(buy);
+            Application.advance(0);
+            Application.frame.remove(buy);
+            Wait.until(() => saved() == (20, 1));
 
-        // the second half comes from another thread
-        store.writeWith("bought");
-        store.setInt("coins", 10);
-        store.flush();
-        Assert.Equal((20, 1), saved());
-        store.setInt("bought", 2);
-        store.flush();
-        Wait.until(() => saved() == (10, 2));
+            // the second half comes from another thread
+            store.writeWith("bought");
+            store.setInt("coins", 10);
+            store.flush();
+            Assert.Equal((20, 1), saved());
+            store.setInt("bought", 2);
+            store.flush();
+            Wait.until(() => saved() == (10, 2));
+        }
 
         // it never comes
-        store.writeWith("bought");
-        store.setInt("coins", 5);
+        using var waiting = new Store(folder);
+        waiting.writeWith("bought");
+        waiting.setInt("coins", 5);
         Wait.until(() => saved() == (5, 2));
 
         (int coins, int bought) saved()
