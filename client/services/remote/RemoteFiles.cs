@@ -10,10 +10,15 @@ public class RemoteFiles
 {
     private const int LARGEST_FILE = 4 * 1024 * 1024;
 
-    private static readonly TimeSpan LONGEST_WAIT = TimeSpan.FromSeconds(20);
     private static readonly string[] WEB = [Uri.UriSchemeHttp, Uri.UriSchemeHttps];
 
-    private readonly HttpClient web = new() { Timeout = LONGEST_WAIT, MaxResponseContentBufferSize = LARGEST_FILE };
+    private readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = LARGEST_FILE };
+
+    public TimeSpan longestWait
+    {
+        get => web.Timeout;
+        init => web.Timeout = value;
+    }
 
     /// <summary>Without white space at the end, which a record written as text can't have.</summary>
     /// <exception cref="IOException">Says why there is no such file; so does a <see cref="HttpRequestException"/>.</exception>
@@ -43,7 +48,7 @@ public class RemoteFiles
         }
         catch (OperationCanceledException late)
         {
-            throw new IOException($"no answer within {LONGEST_WAIT.TotalSeconds} seconds", late);
+            throw new IOException($"no answer within {longestWait.TotalSeconds} seconds", late);
         }
     }
 
