@@ -123,8 +123,7 @@ public class StartAndStopTests
         });
         Assert.Equal(WORKERS, workersOnce(WORKERS, others));
 
-        app.waitFor(() => app.get<ClientGames>()!.allGameKeys().Any());
-        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS"));
+        app.play(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS");
         app.waitFor(() =>
         {
             minimise(true);

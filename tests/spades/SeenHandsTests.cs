@@ -28,8 +28,7 @@ public class SeenHandsTests
     /// <summary>Until he is asked for his bid.</summary>
     private static void sitDown(RunningApp app)
     {
-        app.waitFor(() => app.isOpen && app.get<ClientGames>()!.allGameKeys().Any());
-        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(SpadesModelConfig.TYPE, "SPADES"));
+        app.play(SpadesModelConfig.TYPE, "SPADES");
         app.waitFor(() => app.get<InGameMenu>()!.isOpen && EngineUtil.findInMenu("spades_bid").activeSelf);
     }
 
