@@ -87,7 +87,8 @@ public class StartAndStopTests
     [Fact]
     public void whoseGameCantBeSavedIsToldSoAndPlaysOn()
     {
-        using var app = new RunningApp(new FullStore());
+        // quicker, the words would be gone before a busy machine has built the menus
+        using var app = new RunningApp(new FullStore(), timesAsFast: 2);
         app.waitFor(() => app.isOpen);
         Label[] texts = [.. EngineUtil.findInMenu("ui_messages").children.Where(message => message.activeSelf).Select(message => message.getBelow<Label>()!)];
         Assert.Contains(texts, text => text.text == $"{Loc.t("message.nothing_saved")} {Loc.t("message.not_saved.disk_full")}");
