@@ -62,6 +62,19 @@ public sealed class CompanyTests : IDisposable
         Assert.False(card.activeSelf);
     }
 
+    [Fact]
+    public void aDoubleTapLeavesTheCardOpenAndALaterOneClosesIt()
+    {
+        act(() => Input.tap(pictureOf(other)));
+        act(() => Input.tap(pictureOf(other)));
+        Assert.True(card.activeSelf);
+
+        double now = Application.playerSeconds;
+        player.waitFor(() => Application.playerSeconds > now + 1);
+        act(() => Input.tap(pictureOf(other)));
+        Assert.False(card.activeSelf);
+    }
+
     public static readonly TheoryData<Purpose, bool> PURPOSES = new()
     {
         { Purpose.QUICK_GAME, true }, { Purpose.QUEST, false }, { Purpose.DAILY_MISSION, false }, { Purpose.RACE, false },

@@ -12,8 +12,11 @@ public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, C
     /// <summary>Canvas units that a finger may slip while it taps.</summary>
     private const float TAP_DISTANCE = 16;
 
+    private const float DOUBLE_TAP_SECONDS = 0.5f;
+
     private PlayerInfoScript? touched;
     private Vector2 pressedAt;
+    private double openedAt;
 
     public void update()
     {
@@ -29,8 +32,9 @@ public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, C
         if (Pointer.released && touched is { } script)
         {
             touched = null;
-            if (Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit)
+            if (isWherePressed)
             {
+                openedAt = Application.playerSeconds;
                 EngineUtil.playClickSound();
                 userActions.userTakenAction("player_info_menu");
                 inGameMenu.playerInfoMenu.open(script.place);
@@ -38,12 +42,16 @@ public class PlayerTouchListener(InGameMenu inGameMenu, ActiveGame activeGame, C
         }
     }
 
+    private bool isWherePressed => Vector2.Distance(Pointer.position, pressedAt) <= TAP_DISTANCE * Canvas.pixelsPerUnit;
+
     private void press()
     {
         touched = null;
         if (inGameMenu.playerInfoMenu.isActive)
         {
-            if (!inGameMenu.playerInfoMenu.contains(Pointer.position))
+            // the second press of a double one would close it before it is seen
+            bool isSecond = isWherePressed && Application.playerSeconds - openedAt < DOUBLE_TAP_SECONDS;
+            if (!isSecond && !inGameMenu.playerInfoMenu.contains(Pointer.position))
             {
                 inGameMenu.playerInfoMenu.close();
             }
