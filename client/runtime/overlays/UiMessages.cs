@@ -4,8 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>
-/// Short texts over everything else, each for a few seconds: below the upper edge, or where they hide nothing that the player
-/// may want to press.
+/// Short texts over everything else, the newest first, each for a few seconds: below the upper edge, or where they hide nothing
+/// that the player may want to press.
 /// </summary>
 public class UiMessages(Timer timer) : OrientationChangeListener
 {
@@ -58,6 +58,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
             (slot.text.text, slot.until) = (message, timer.steadyMillis() + millis);
             if (!slot.root.activeSelf)
             {
+                slot.root.siblingIndex = 0;
                 slot.root.setActive(true);
                 slot.root.area!.anchoredPosition = NOWHERE;
                 arrange(anew: false);
