@@ -194,11 +194,13 @@ public sealed class RoadTests : IDisposable
     private Vector2 placeOf(int level) =>
         placeOf(Scene.findRoot("day_" + app.get<QuestController>()!.activeQuest!.id[^1])!.find("point" + level)!.find("card")!, Vector3.Zero);
 
-    /// <summary>Where a point of the thing is seen, once it can be touched there.</summary>
+    /// <summary>Where a point of the thing is seen, once the camera rests and it can be touched there.</summary>
     private Vector2 placeOf(SceneObject thing, Vector3 point)
     {
-        app.waitFor(() => Picking.pick(Camera.main!, onScreen()) == thing);
-        return onScreen();
+        Vector2 place = default;
+        app.waitFor(() => place == (place = onScreen()) && place is { X: > 0, Y: > 0 } && place.X < Screen.width && place.Y < Screen.height
+            && Picking.pick(Camera.main!, place) == thing);
+        return place;
 
         Vector2 onScreen() => Camera.main!.worldToScreen(thing.toWorld(point)) is var at ? new Vector2(at.X, at.Y) : default;
     }
