@@ -137,7 +137,7 @@ public class MissionTests
         Assert.True(time.now < begin + FORGOTTEN_MS);
         player.waitForPlayable();
 
-        int challenges() => player.get<ClientGames>().allGameKeys().Count(id => player.get<ClientGames>().clientModelById(id)!.isChallenge);
+        int challenges() => player.get<ClientGames>().allGameKeys().Count(id => player.get<ClientGames>().clientModelById(id)?.isChallenge == true);
     }
 
     /// <summary>Otherwise the menu of a table would lie over the road, and nothing could be played.</summary>
