@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace engine;
 
@@ -8,12 +10,13 @@ internal static partial class DisplayCheck
     private const string WINDOW_LIBRARY = "raylib";
     private const string X11 = "libX11.so.6";
     private static readonly string[] NEEDED = [X11, "libGL.so.1"];
+    private static readonly string[] GRAPHICS = ["Description: GLX: ", "Description: WGL: ", "Description: NSGL: "];
 
     /// <summary>To the X server. It stays open: a bare one starts anew when its last connection closes.</summary>
     public static IntPtr connection { get; private set; }
 
     /// <summary>One sentence, or null when all is well.</summary>
-    public static string? problem() => problemOfSystem() ?? (NativeLibrary.TryLoad(WINDOW_LIBRARY, typeof(Raylib_cs.Raylib).Assembly, null, out _)
+    public static string? problem() => problemOfSystem() ?? (NativeLibrary.TryLoad(WINDOW_LIBRARY, typeof(Raylib).Assembly, null, out _)
         ? null
         : $"The window can't be opened: {WINDOW_LIBRARY}, which draws it, doesn't exist for this kind of computer ({RuntimeInformation.RuntimeIdentifier}).");
 
@@ -38,6 +41,27 @@ internal static partial class DisplayCheck
         return connection == IntPtr.Zero
             ? $"The window can't be opened: the screen '{Environment.GetEnvironmentVariable("DISPLAY")}' doesn't answer."
             : null;
+    }
+
+    /// <summary>Without its OpenGL the window library would go on and crash: the program ends with one sentence instead.</summary>
+    public static unsafe void openWindow(int width, int height, string title)
+    {
+        Raylib.SetTraceLogCallback(&hear);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetTraceLogCallback(null);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void hear(int level, sbyte* text, sbyte* values)
+    {
+        string line = Logging.GetLogMessage((IntPtr)text, (IntPtr)values);
+        // what draws into windows is named so on Linux, Windows and macOS
+        if (GRAPHICS.Any(line.Contains))
+        {
+            Terminal.complain($"The window can't be opened: the graphics driver doesn't offer OpenGL 3.3 ({line}).");
+            Environment.Exit(1);
+        }
+        Log.warning(line);
     }
 
     private static bool isSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

@@ -83,7 +83,7 @@ public static class GameWindow
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
-        InitWindow(width, height, title);
+        DisplayCheck.openWindow(width, height, title);
         keepsPicture = !smoothAlways && SoftwareDriver.isUsed();
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);

@@ -70,6 +70,17 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void withoutTheGraphicsItNeedsItSaysSoInOneLine()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            (int code, string errors) = run(start => start.Environment["MESA_GL_VERSION_OVERRIDE"] = "2.1");
+            Assert.Equal(1, code);
+            Assert.StartsWith("The window can't be opened: the graphics driver", Assert.Single(errors.Trim().Split('\n')));
+        }
+    }
+
+    [Fact]
     public void startsFiveTimesInARowAndKeepsWhatIsStored()
     {
         if (OperatingSystem.IsWindows())
