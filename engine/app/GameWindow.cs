@@ -84,6 +84,12 @@ public static class GameWindow
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
         DisplayCheck.openWindow(width, height, title);
+        // not before: meanwhile another thread has looked for them
+        if (SKFontManager.Default.FontFamilies.All(string.IsNullOrEmpty))
+        {
+            CloseWindow();
+            return "There is no font to write with: install Noto Sans or DejaVu Sans for all users.";
+        }
         keepsPicture = !smoothAlways && SoftwareDriver.isUsed();
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SMALLEST_SIDE, SMALLEST_SIDE);
