@@ -26,9 +26,11 @@ internal static partial class DisplayCheck
         {
             return null;
         }
-        if (!isSet("DISPLAY") && !isSet("WAYLAND_DISPLAY"))
+        if (!isSet("DISPLAY"))
         {
-            return "There is no screen to play on: neither DISPLAY nor WAYLAND_DISPLAY is set.";
+            return isSet("WAYLAND_DISPLAY")
+                ? "The window can't be opened: on Wayland it needs XWayland, and DISPLAY is not set."
+                : "There is no screen to play on: neither DISPLAY nor WAYLAND_DISPLAY is set.";
         }
         foreach (string library in NEEDED)
         {
