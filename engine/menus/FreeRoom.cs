@@ -16,8 +16,8 @@ public sealed class FreeRoom
     /// <summary>Between what is laid over and its neighbours.</summary>
     private const float GAP = 8;
 
-    /// <summary>So many square units may be hidden that only are seen, to stay a unit nearer to the wanted place.</summary>
-    private static readonly Vector2 NEARNESS = new(20, 4);
+    /// <summary>So much of what is laid over may hide what only is seen, to stay a unit nearer to the wanted place.</summary>
+    private static readonly Vector2 NEARNESS = new(1 / 900f, 1 / 9000f);
 
     private readonly List<Box> pressable = [];
     private readonly List<Box> visible = [];
@@ -71,6 +71,7 @@ public sealed class FreeRoom
     public Vector2 find(Vector2 size, Vector2 wanted)
     {
         var margin = new Vector2(GAP);
+        Vector2 covered = size + 2 * margin;
         Vector2 farthest = Vector2.Max(margin, Canvas.size - size - margin);
         Vector2 best = Vector2.Clamp(wanted, margin, farthest);
         (float pressable, float visible) least = (float.PositiveInfinity, float.PositiveInfinity);
@@ -86,7 +87,7 @@ public sealed class FreeRoom
 
         void look(Vector2 corner)
         {
-            float way = Vector2.Dot(Vector2.Abs(corner - wanted), NEARNESS);
+            float way = Vector2.Dot(Vector2.Abs(corner - wanted), NEARNESS) * covered.X * covered.Y;
             if (least.pressable == 0 && way >= least.visible)
             {
                 return;

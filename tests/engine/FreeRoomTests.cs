@@ -50,6 +50,18 @@ public sealed class FreeRoomTests : IDisposable
         Assert.InRange(place.Y, 0, 40);
     }
 
+    /// <summary>The player looks at the middle; a word in the corner escapes him.</summary>
+    [Fact]
+    public void itLiesOverTheEdgeOfAFrameRatherThanInACorner()
+    {
+        MenuMarkup.parse(
+            "<menu hidden='false'><image frame='panel' units='canvas' size='1060x980'/><button units='canvas' style='blue' size='1000x860'/></menu>");
+
+        Vector2 place = new FreeRoom(message).find(SIZE, WANTED);
+
+        Assert.InRange(place.X, WANTED.X - 20, WANTED.X + 20);
+    }
+
     [Fact]
     public void severalFindPlacesBesideEachOther()
     {
