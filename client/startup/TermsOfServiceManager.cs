@@ -11,9 +11,5 @@ public class TermsOfServiceManager(KeyValueStore store)
 
     public bool hasAcceptedLatest() => acceptedVersion.value == CURRENT_VERSION;
 
-    public void accept()
-    {
-        acceptedVersion.value = CURRENT_VERSION;
-        store.flush();
-    }
+    public void accept() => acceptedVersion.value = CURRENT_VERSION;
 }
