@@ -22,7 +22,7 @@ public class MissionProcessorHelper(ServerGames serverGames, MissionPool mission
             {
                 return;
             }
-            List<LocalMission> old = dailyMissions(gameTypes).FindAll(mission => !mission.generalInfo.isOfToday(now));
+            List<LocalMission> old = dailyMissions(gameTypes).FindAll(mission => !mission.generalInfo.lasts(now));
             replace(old.FindAll(mission => !isStillWanted(mission, now)),
                 old.Count == dailyMissions(gameTypes).Count ? missionsFactory.createMissions(gameTypes) : []);
         }

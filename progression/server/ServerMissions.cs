@@ -123,7 +123,7 @@ public class ServerMissions(
         : mission.generalInfo.questId.StartsWith(request.questPrefix, StringComparison.Ordinal)
             && (mission.isQuest()
                 || (request.gameTypes.Contains(mission.gameInfo.gameType)
-                    && (mission.generalInfo.isOfToday(timer.localMills()) || mission.isOwed())));
+                    && (mission.generalInfo.lasts(timer.localMills()) || mission.isOwed())));
 
     private List<QuestSummary> summaries()
     {

@@ -7,6 +7,7 @@ namespace tests;
 public class DailyMissionsTests
 {
     private const long DAY = 86400000;
+    private const long HOUR = DAY / 24;
 
     [Fact]
     public void everyDayHasEightMissions()
@@ -38,6 +39,26 @@ public class DailyMissionsTests
             Assert.All(server.missions.allMissions(), mission => Assert.Equal((today + day + 1) * DAY, mission.generalInfo.validUntil));
         }
         Assert.Equal(8, server.missions.allMissions().Count);
+    }
+
+    /// <summary>Five in the morning in Vienna is still yesterday in New York.</summary>
+    [Fact]
+    public void whoTravelsWestKeepsTheMissionsOfHisDayUntilTheirOwnEnd()
+    {
+        var server = new QuietServer();
+        server.time.now = 100 * DAY + 5 * HOUR;
+        server.missionsManager.check();
+        List<LocalMission> begun = server.missions.allMissions();
+        server.time.localAhead = -6 * HOUR;
+        foreach (int hours in new[] { 0, 24 })
+        {
+            server.time.now += hours * HOUR + 2000;
+            server.missionsManager.check();
+            Assert.Equal(begun, server.missions.allMissions());
+        }
+        server.time.now += 2 * HOUR;
+        server.missionsManager.check();
+        Assert.Empty(begun.Intersect(server.missions.allMissions()));
     }
 
     /// <summary>Objectives of type 108 ask for the end of a game with too many changes of the colour.</summary>

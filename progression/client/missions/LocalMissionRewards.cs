@@ -60,7 +60,7 @@ public class LocalMissionRewards(
     }
 
     /// <summary>Nobody can go back to the missions of another day.</summary>
-    public bool isOver(LocalMission mission) => !mission.isQuest() && !mission.generalInfo.isOfToday(timer.localMills());
+    public bool isOver(LocalMission mission) => !mission.isQuest() && !mission.generalInfo.lasts(timer.localMills());
 
     /// <summary>
     /// The coins of a won mission are the player's from now on, whatever happens to the program: they are credited with the

@@ -78,7 +78,7 @@ public class QuestController(
         updateNeeded |= shownConfig != localServer.questManager().questConfig;
         shownConfig = localServer.questManager().questConfig;
         // next week the same road has other missions
-        updateNeeded |= validUntil > 0 && !MissionGeneralInfo.endsToday(validUntil, timer.localMills());
+        updateNeeded |= validUntil > 0 && !MissionGeneralInfo.lasts(validUntil, timer.localMills());
         QuestConfig? config = localServer.questManager().questConfig;
         if (activeQuest?.id == questName && openedWith == config && !updateNeeded)
         {

@@ -202,7 +202,7 @@ public class QuestRoadMenu(
     private void chargeAndStartMission(LocalMissionStatus status, int entryFee)
     {
         bool isQuest = status.mission.isQuest();
-        if (!isQuest && !status.mission.generalInfo.isOfToday(timer.localMills()))
+        if (!isQuest && !status.mission.generalInfo.lasts(timer.localMills()))
         {
             // the day changed while the player read; the countdown, seen again, brings the new ones
             closeStartMenu();

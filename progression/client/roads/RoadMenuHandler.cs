@@ -56,7 +56,7 @@ public class RoadMenuHandler(
         }
         // it follows the clock, which somebody may set
         long now = timer.localMills();
-        countdown.setUp(MissionGeneralInfo.endsToday(validUntil, now) ? validUntil - now : OVER);
+        countdown.setUp(MissionGeneralInfo.lasts(validUntil, now) ? validUntil - now : OVER);
         countdown.check();
         if (countdown.isExpired())
         {

@@ -27,11 +27,14 @@ public class MissionGeneralInfo : Serializable
     public int reward { get; set; } = 20;
     public bool isStartedOnce { get; set; }
 
-    /// <summary>A mission of a day ends at midnight; one that ends later was made before somebody set the clock back.</summary>
-    public bool isOfToday(long now) => endsToday(validUntil, now);
+    /// <summary>
+    /// A mission of a day ends at the midnight for which it was made, also when the player has travelled west meanwhile; one that
+    /// ends still later was made before somebody set the clock back.
+    /// </summary>
+    public bool lasts(long now) => lasts(validUntil, now);
 
-    /// <inheritdoc cref="isOfToday"/>
-    public static bool endsToday(long validUntil, long now) => validUntil > now && validUntil <= now + Timer.DAY_MS;
+    /// <inheritdoc cref="lasts"/>
+    public static bool lasts(long validUntil, long now) => validUntil > now && validUntil <= now + 2 * Timer.DAY_MS;
 
     /// <summary>The name of the quest: the id without the number of the level.</summary>
     public string questPrefix => questId.TrimEnd([.. "0123456789"]);
