@@ -55,6 +55,14 @@ public sealed class EconomyMenusTests : IDisposable
     }
 
     [Fact]
+    public void theDailyCoinsComeAtMidnightToWhoeverLooksAtTheStartScreen()
+    {
+        player.goHome();
+        time.now += DAY_MS;
+        player.waitFor(() => menu("free_coins_menu").activeSelf);
+    }
+
+    [Fact]
     public void theBoxOnTheStartScreenGivesItsCoinsEachTimeItIsFull()
     {
         var coins = player.get<CoinManager>();

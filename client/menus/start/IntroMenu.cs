@@ -7,7 +7,7 @@ public class IntroMenu(
     InQueue inQueue, MainCamera mainCamera, AudioManager audioManager, UserInfoService userInfoService, UserInfoStorage userInfoStorage,
     CoinStatus coinStatus, PresentBox presentBox, SignInButtons signInButtons, IntroCardsSection introCards, Greeting greeting,
     AdManager adManager, GameConfigs games, OnlineConnectionManager onlineConnectionManager)
-    : Menu("intro", "intro"), FixedTickListener, ApplicationFocusListener
+    : Menu("intro", "intro"), FixedTickListener
 {
     private static readonly (string button, string menu)[] WAYS =
         [("settings_button", "settings"), ("store_button", "store_menu"), ("profile_button", "profile"), ("info_button", "credits_info"),
@@ -46,20 +46,12 @@ public class IntroMenu(
         greeting.greet(root);
     }
 
-    /// <summary>The program may have stayed open over night.</summary>
-    public void applicationFocusChange(bool focus)
-    {
-        if (focus && isOpen)
-        {
-            greeting.offerDailyCoins();
-        }
-    }
-
     public void fixedTick()
     {
         if (isOpen)
         {
             presentBox.refresh();
+            greeting.watchDay();
         }
     }
 
