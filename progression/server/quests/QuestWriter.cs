@@ -26,10 +26,12 @@ public static class QuestWriter
         var serializer = new Serializer(new SerializersPool());
         LocalServerInitializer.initialize([game], serializer.serializersPool, new MissionsFactory(new Timer()));
         string text = serializer.encode(config);
-        if (serializer.encode(serializer.decode<QuestConfig>(text)!) != text)
+        // a line for each level, so that a change shows which it concerns
+        string lines = text.Replace($"{LocalMission.TYPE}[", $"\n{LocalMission.TYPE}[");
+        if (serializer.encode(serializer.decode<QuestConfig>(lines)!) != text)
         {
             throw new FormatException("the text changes when it is read and written");
         }
-        File.WriteAllText(file, text);
+        File.WriteAllText(file, lines);
     }
 }
