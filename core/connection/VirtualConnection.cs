@@ -35,6 +35,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     private readonly ConcurrentQueue<string> controlMessages = new();
     private readonly FailureClock failure = new(timer);
     private volatile Connection currentConnection = connection;
+    private volatile bool awaitsTransport;
     private int countReceived = -1;
     private bool hasEnded;
     private (int number, long at, Connection on)? lastGap;
@@ -66,7 +67,9 @@ public class VirtualConnection(Connection connection, Timer timer)
     public bool isAlive()
     {
         Connection now = currentConnection;
-        return keepAlwaysAlive || (timer.steadyMillis() < now.lastActivity + MAX_IDLE_MS && now.sentPings < MAX_UNANSWERED_PINGS);
+        // whoever is being taken up again can't be heard; he is given up a while after the last attempt
+        return keepAlwaysAlive || awaitsTransport
+            || (timer.steadyMillis() < now.lastActivity + MAX_IDLE_MS && now.sentPings < MAX_UNANSWERED_PINGS);
     }
 
     public bool isClosed => currentConnection.isClosed;
@@ -91,6 +94,7 @@ public class VirtualConnection(Connection connection, Timer timer)
             }
             (currentConnection, other.currentConnection) = (other.currentConnection, currentConnection);
             other.hasEnded = true;
+            awaitsTransport = false;
             (transportChangedAt, askedGap) = (timer.steadyMillis(), null);
             // if the new one breaks too, that must be told again
             failure.end();
@@ -105,6 +109,7 @@ public class VirtualConnection(Connection connection, Timer timer)
     public void awaitTransport()
     {
         failure.startTold();
+        awaitsTransport = true;
         currentConnection.disconnect();
     }
 

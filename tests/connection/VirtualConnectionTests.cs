@@ -122,6 +122,20 @@ public class VirtualConnectionTests
         Assert.False(connection.isAlive());
     }
 
+    [Fact]
+    public void whoIsBeingTakenUpAgainIsNotGivenUpForSilence()
+    {
+        time.now += 40000;
+        connection.awaitTransport();
+        time.now += 20000;
+        connection.awaitTransport();
+        time.now += 30000;
+        Assert.True(connection.isAlive());
+        Assert.Null(connection.read());
+        time.now += 1;
+        Assert.Throws<DisconnectedException>(connection.read);
+    }
+
     private void say(string texts)
     {
         foreach (string text in texts.Split(' '))

@@ -190,17 +190,19 @@ public sealed class OnlineConnectionTests : IDisposable
         player.waitFor(() => remoteConnections.Count == 1 && peer.openConnections == 1);
     }
 
-    [Fact]
-    public void whoseNetworkWakesLaterThanHeIsNotToldOfARestart()
+    [Theory]
+    [InlineData(32000, 16000)]
+    [InlineData(40000, 20000)]
+    public void whoseNetworkWakesLaterThanHeIsNotToldOfARestart(int asleepMillis, int cutMillis)
     {
         open();
         player.get<ActiveGame>().activeSection = ONLINE;
         peer.knowsTokens = false;
         peer.goAway();
-        time.now += 32000;
+        time.now += asleepMillis;
         peer.breakWithin("1[0]");
         player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
-        time.now += 16000;
+        time.now += cutMillis;
         peer.comeBack();
         player.waitFor(() => toasts().Contains(Loc.t("message.connection_interrupted")));
     }
