@@ -43,10 +43,10 @@ public class OnlineConnectionManager(
     private const int CONNECT_SPINNER_SECONDS = 10;
     private const int RECONNECT_SPINNER_SECONDS = 30;
 
-    // other spinners are named by messages, whose numbers are never negative
-    private const int CONNECT_SPINNER = -1;
-    private const int RECONNECT_SPINNER = -2;
-    private const int TURN_SPINNER = -3;
+    // messages name other spinners, by numbers that are never negative, and menus, from -1 for no message on
+    private const int CONNECT_SPINNER = -21;
+    private const int RECONNECT_SPINNER = -22;
+    private const int TURN_SPINNER = -23;
 
     private static readonly Logger logger = new("OnlineConnectionManager");
 
