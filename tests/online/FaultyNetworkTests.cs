@@ -111,6 +111,25 @@ public sealed class FaultyNetworkTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("multiplayer", "multiplayer", FindGamesSrvMsg.TYPE, "spinner.loading_rooms")]
+    [InlineData("duel", "duel", FindDuelClubsMsg.TYPE, "spinner.loading_clubs")]
+    [InlineData("intro", "friends", MyFriendsStatusMsg.TYPE, "spinner.loading_friends")]
+    public void whoGoesHomeWaitsNoMore(string section, string menuName, int request, string sign)
+    {
+        player.post(GameMovesProcedureMessage.exitGame());
+        player.waitFor(() => menu("intro").activeSelf);
+        peer.fault = (message, _) => message.type == request;
+        player.get<ActiveGame>().activeSection = section;
+        player.open(menuName);
+        SceneObject spinner = menu("global_spinner");
+        player.waitFor(() => spinner.activeSelf && spinner.getBelow<Label>()!.text == Loc.t(sign));
+        player.open("intro");
+        int frames = 0;
+        player.waitFor(() => ++frames > 5);
+        Assert.False(spinner.activeSelf);
+    }
+
     /// <summary>True when the peer shall not answer itself.</summary>
     private bool answer(Fault fault, Message message, int user, ref int asked)
     {

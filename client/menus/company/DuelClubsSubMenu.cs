@@ -68,6 +68,9 @@ public class DuelClubsSubMenu(
         items.AddRange(clubs.Where(club => club.entryFee >= 0).Take(MOST_CLUBS).Select(club => (club, createRow(club))));
     }
 
+    /// <summary>Nobody looks at them any more.</summary>
+    public void closed() => spinnerManager.stop(request);
+
     /// <summary>The next connection may know others.</summary>
     public void forget() => isLoaded = false;
 

@@ -62,6 +62,8 @@ public class DuelMenu(
         multiplayerUtil.connect(this, clubsPanel.ask);
     }
 
+    protected override void closed() => clubsPanel.closed();
+
     public override void localize()
     {
         setText("title", Loc.t("duel.title"));

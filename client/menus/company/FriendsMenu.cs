@@ -45,6 +45,12 @@ public class FriendsMenu(
         sendStatusMessage();
     }
 
+    protected override void closed()
+    {
+        spinnerManager.stop(request);
+        request = -1;
+    }
+
     public override void localize()
     {
         setText("title", Loc.t("friends.title"));

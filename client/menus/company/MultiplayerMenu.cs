@@ -13,6 +13,8 @@ public class MultiplayerMenu(
     /// <summary>No message has such a number.</summary>
     private const int LOADING_SPINNER = -3;
 
+    private int loading = LOADING_SPINNER;
+
     public override bool? menuMusic => true;
     public override SceneObject? view => find("view");
 
@@ -32,6 +34,8 @@ public class MultiplayerMenu(
             multiplayerUtil.connect(this, load);
         }
     }
+
+    protected override void closed() => spinnerManager.stop(loading);
 
     public override void localize()
     {
@@ -72,7 +76,8 @@ public class MultiplayerMenu(
         rooms.initialConnect = true;
         int request = serverGameInfos.checkAndSendRefresh(activeGame.activeServerId);
         // a server that doesn't know the player yet is asked as soon as it does
-        spinnerManager.start(request >= 0 ? request : LOADING_SPINNER, Loc.t("spinner.loading_rooms"), LOADING_SECONDS);
+        loading = request >= 0 ? request : LOADING_SPINNER;
+        spinnerManager.start(loading, Loc.t("spinner.loading_rooms"), LOADING_SECONDS);
     }
 
     private void showRoom()
