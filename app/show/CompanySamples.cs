@@ -64,6 +64,16 @@ public static class CompanySamples
         enter(seats: 4, CODE);
     }
 
+    /// <summary>The table in focus becomes one that somebody else has set for his friends, between two games.</summary>
+    public static void visitFriend()
+    {
+        TournamentSamples.replaceTable();
+        ClientModel table = ShownClient.get<ActiveGame>().clientModel!;
+        (table.code, table.purpose, table.missionId, table.ownUserId) = (CODE, Purpose.WITH_FRIENDS, -1, 0);
+        table.status!.gameStatus = CardStatus.FINISHED;
+        table.addUser(new() { id = 1, name = PEOPLE[1].name, imageId = PEOPLE[1].imageId, seatOnPlace = 1, isOperator = true });
+    }
+
     public static void tellFriends() => ShownClient.get<FriendsMenu>().load(new MyFriendsStatusMsg
     {
         requests = { requests = [PEOPLE[2]] },

@@ -165,6 +165,7 @@ public static class MenuSamples
         new("game_menu/players") { isAtTable = true, after = () => press("game_menu", "num_players") },
         new("game_menu/strangers") { isAtTable = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("score_menu") { isAtTable = true },
+        new("score_menu/guest") { isAtTable = true, before = CompanySamples.visitFriend, end = () => { TournamentSamples.leave(); playAmongStrangers(false); } },
         new("score_menu/strangers") { isAtTable = true, before = () => playAmongStrangers(true), end = () => playAmongStrangers(false) },
         new("objectives_help") { isAtTable = true, before = MissionSamples.play },
         new("quest_finished_menu") { isAtTable = true, before = () => MissionSamples.win() },

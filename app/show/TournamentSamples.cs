@@ -55,11 +55,11 @@ public static class TournamentSamples
     {
         var activeGame = ShownClient.get<ActiveGame>();
         ownTable = activeGame.clientModel!;
-        activeGame.clientModel = new ClientModel(SERVER, ownTable.gameId, ownTable.gameType)
-        {
-            purpose = Purpose.TOURNAMENT, missionId = 1, status = ownTable.status, computerPlayers = ownTable.computerPlayers,
-        };
-        ownTable.allBoxes().ForEach(activeGame.clientModel.addCardBox);
+        // some games remember more of their tables
+        var table = (ClientModel)Activator.CreateInstance(ownTable.GetType(), SERVER, ownTable.gameId, ownTable.gameType)!;
+        (table.purpose, table.missionId, table.status, table.computerPlayers) = (Purpose.TOURNAMENT, 1, ownTable.status, ownTable.computerPlayers);
+        ownTable.allBoxes().ForEach(table.addCardBox);
+        activeGame.clientModel = table;
     }
 
     public static void leave() => ShownClient.get<ActiveGame>().clientModel = ownTable;

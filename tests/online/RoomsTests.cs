@@ -192,6 +192,8 @@ public sealed class RoomsTests : OnlineTests
         friend.ask<ResultMessage>(new UserInfoServerMsg { user = { name = "Bob", imageId = "avatar_7", animal = "Lion" } });
         player.waitFor(() => plate is { animal.name: "Lion", playerInfo.imageId: "avatar_7" });
 
+        player.open("score_menu");
+        Assert.Equal(Loc.t("assistant.wait_for_operator", "Bob"), menu("score_menu").find("host_text")!.get<Label>()!.text);
         player.open("game_menu");
         Assert.False(menu("game_menu").find("start_game")!.activeSelf);
         friend.ask<LeaveMove>(new LeaveMove(player.table!.gameId));

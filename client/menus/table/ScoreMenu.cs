@@ -85,6 +85,10 @@ public class ScoreMenu(
         bool isPublic = table.purpose == Purpose.MULTIPLAYER;
         find("start_game_button").setActive(!isPlaying && decides && !isPublic);
         find("public_game_text").setActive(!isPlaying && isPublic);
+        // at a friend's table the guests wait for him
+        ClientUser? host = !isPlaying && !decides && table.purpose == Purpose.WITH_FRIENDS ? table.user(table.operatorId()) : null;
+        find("host_text").setActive(host != null);
+        setText("host_text", host == null ? "" : Loc.t("assistant.wait_for_operator", host.shortName()));
         find("home_button").setActive(!isPlaying);
         // after a match the next one begins at 0 by itself
         find("reset_score_button").setText("num_coins", resetCoins.ToString());
