@@ -207,6 +207,26 @@ public sealed class OnlineConnectionTests : IDisposable
         player.waitFor(() => toasts().Contains(Loc.t("message.connection_interrupted")));
     }
 
+    /// <summary>So long that neither side has kept the connection.</summary>
+    [Fact]
+    public void whoHasSleptLongCanJoinAgainWhenHisNetworkWakes()
+    {
+        open();
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.goAway();
+        peer.knowsTokens = false;
+        time.now += 60000;
+        manager.connectionLost(server);
+        player.waitFor(() => menu("intro").activeSelf);
+        time.now += 5000;
+        int frames = 0;
+        player.waitFor(() => ++frames > 50);
+        Assert.Empty(toasts());
+        peer.comeBack();
+        player.waitFor(() => toasts().Contains(Loc.t("message.connection_interrupted")));
+        Assert.Equal(OnlineConnectionStatus.CONNECTED, manager.status);
+    }
+
     [Fact]
     public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {

@@ -135,9 +135,17 @@ public class OnlineConnectionManager(
     /// <summary>A connection is gone for good. Its server may be there all the same: it gives up whoever has slept for a minute.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
     {
+        noticeSleep();
         if (serverId == currentConnectedServerId && giveUp())
         {
             initialConnect(silent: true, RETURN_SECONDS);
+            while (status != OnlineConnectionStatus.CONNECTED && isJustAwake(timer.steadyMillis()))
+            {
+                // his network wakes later than he does
+                currentStatus = OnlineConnectionStatus.CONNECTING;
+                Thread.Sleep(Speed.realMillis(RETRY_PAUSE_MS));
+                initialConnect(silent: true, RETURN_SECONDS);
+            }
             tell(status == OnlineConnectionStatus.CONNECTED ? "message.connection_interrupted" : "message.unable_to_connect");
         }
     });
@@ -179,6 +187,8 @@ public class OnlineConnectionManager(
             Interlocked.Exchange(ref awakeSince, now);
         }
     }
+
+    private bool isJustAwake(long when) => when - Interlocked.Read(ref awakeSince) <= CATCHING_UP_MS;
 
     private bool isAnswerOverdue =>
         inUse is { } connection && connection.lastHeard < askedAt && timer.steadyMillis() - askedAt > ANSWER_MS;
@@ -270,7 +280,7 @@ public class OnlineConnectionManager(
             if (giveUp())
             {
                 // counted from the break: the network may have woken long after the player
-                bool isServerGone = isBroken && began - Interlocked.Read(ref awakeSince) > CATCHING_UP_MS;
+                bool isServerGone = isBroken && !isJustAwake(began);
                 tell(isAccepted == null ? "message.unable_to_connect"
                     : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
                 if (isAccepted == false)
