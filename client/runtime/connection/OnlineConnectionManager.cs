@@ -34,9 +34,6 @@ public class OnlineConnectionManager(
     /// <summary>What happened meanwhile is shown by then.</summary>
     private const int CATCHING_UP_MS = 15000;
 
-    /// <summary>Whoever stood still for so long has slept: a server may have given him up meanwhile.</summary>
-    private const int ASLEEP_MS = 30000;
-
     /// <summary>For a player who was led home and may want to return.</summary>
     private const int RETURN_SECONDS = 15;
 
@@ -50,6 +47,8 @@ public class OnlineConnectionManager(
 
     private static readonly Logger logger = new("OnlineConnectionManager");
 
+    private readonly SleepWatch sleepWatch = new(timer);
+
     private volatile ServerConnectionConfig serverConfig = config.clientConfig.serversConfig[1];
     private volatile OnlineConnectionStatus currentStatus = OnlineConnectionStatus.DISCONNECTED;
 
@@ -60,8 +59,6 @@ public class OnlineConnectionManager(
     private long nextAttempt;
     private long askedAt;
     private long backSince = -CATCHING_UP_MS;
-    private long lastLook = timer.steadyMillis();
-    private long awakeSince = -CATCHING_UP_MS;
 
     public OnlineConnectionStatus status => currentStatus;
 
@@ -135,11 +132,10 @@ public class OnlineConnectionManager(
     /// <summary>A connection is gone for good. Its server may be there all the same: it gives up whoever has slept for a minute.</summary>
     public void connectionLost(int serverId) => connectionThread.execute(() =>
     {
-        noticeSleep();
         if (serverId == currentConnectedServerId && giveUp())
         {
             initialConnect(silent: true, RETURN_SECONDS);
-            while (status != OnlineConnectionStatus.CONNECTED && isJustAwake(timer.steadyMillis()))
+            while (status != OnlineConnectionStatus.CONNECTED && sleepWatch.hasJustSlept(timer.steadyMillis()))
             {
                 // his network wakes later than he does
                 currentStatus = OnlineConnectionStatus.CONNECTING;
@@ -161,7 +157,7 @@ public class OnlineConnectionManager(
     /// <summary>Closes the connection when its time is over, and notices when the server has fallen silent. Called again and again.</summary>
     public void checkOnlineConnection()
     {
-        noticeSleep();
+        sleepWatch.look();
         checkForSilence();
         if (isOver())
         {
@@ -177,18 +173,6 @@ public class OnlineConnectionManager(
     }
 
     private VirtualConnection? inUse => connectionPool.connection(currentConnectedServerId);
-
-    /// <summary>The thread that looks at the connection and the one that mends it may wake in either order.</summary>
-    private void noticeSleep()
-    {
-        long now = timer.steadyMillis();
-        if (now - Interlocked.Exchange(ref lastLook, now) > ASLEEP_MS)
-        {
-            Interlocked.Exchange(ref awakeSince, now);
-        }
-    }
-
-    private bool isJustAwake(long when) => when - Interlocked.Read(ref awakeSince) <= CATCHING_UP_MS;
 
     private bool isAnswerOverdue =>
         inUse is { } connection && connection.lastHeard < askedAt && timer.steadyMillis() - askedAt > ANSWER_MS;
@@ -261,7 +245,6 @@ public class OnlineConnectionManager(
     private void performReconnect()
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
-        noticeSleep();
         (bool isBroken, long began) = (inUse is { isClosed: true }, timer.steadyMillis());
         if (activeGame.isOnlineSection)
         {
@@ -280,7 +263,7 @@ public class OnlineConnectionManager(
             if (giveUp())
             {
                 // counted from the break: the network may have woken long after the player
-                bool isServerGone = isBroken && !isJustAwake(began);
+                bool isServerGone = isBroken && !sleepWatch.hasJustSlept(began);
                 tell(isAccepted == null ? "message.unable_to_connect"
                     : isServerGone ? "message.server_restarted" : "message.connection_interrupted");
                 if (isAccepted == false)
