@@ -56,11 +56,13 @@ public sealed class ConfigLoaderTests : IDisposable
     public void theServicesAndTheServerInsideHearOfIt()
     {
         services.get<Config>().serverGameConfig.giftsFrequency = 7;
+        services.get<OnlineConnectionManager>().updateConfig(new ServerConnectionConfig { address = "127.0.0.1" });
         var lists = new IntroConfig { landscape = "a,b", portraitOffline = "race", portraitOnline = "" };
 
         services.get<ConfigLoader>().updateConfig(new Config { clientConfig = new() { requestReviewEnabled = true, introConfig = lists } });
         services.get<ConfigLoader>().updateConfig(new Config { clientConfig = new() { introConfig = lists } });
 
+        Assert.True(services.get<OnlineConnectionManager>().isConfigured);
         Assert.False(services.get<RateManager>().requestReviewEnabled);
         Assert.Equal(7, services.get<ServerComponent>().serverConfig().serverGameConfig.giftsFrequency);
         Assert.Equal(["a", "b"], services.get<IntroCardsConfig>().introCardsLists(hasServer: false).landscape);

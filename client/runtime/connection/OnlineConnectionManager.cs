@@ -74,8 +74,8 @@ public class OnlineConnectionManager(
 
     public void configChanged(ClientConfig config) => updateConfig(config.serversConfig[1]);
 
-    /// <summary>Counts from the next connection on.</summary>
-    public void updateConfig(ServerConnectionConfig newServerConfig) => serverConfig = newServerConfig;
+    /// <summary>Counts from the next connection on, until a download names another one.</summary>
+    public void updateConfig(ServerConnectionConfig newServerConfig) => config.clientConfig.serversConfig[1] = serverConfig = newServerConfig;
 
     /// <summary>One of the callbacks runs on the main thread. See <see cref="OnlineConnectionTracker"/> for the time.</summary>
     public void connect(bool silent, int keepItSeconds, Action? successCallback, Action? failCallback)
