@@ -5,22 +5,29 @@ namespace client;
 /// <summary>Seats the player at one of his local tables and starts a game when none is running.</summary>
 public class SinglePlayerConnectProcedure(
     ClientSender clientSender, ClientGames clientGames, ServerGameInfos serverGameInfos, ShieldService shieldService,
-    CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage, ActiveGame activeGame)
+    CardSettingsStorage cardSettingsStorage, SettingsStorage settingsStorage, ActiveGame activeGame, InQueue inQueue,
+    MenuManager menuManager, MainThreadExecutor mainThreadExecutor)
 {
     public void process(SinglePlayerConnectProcedureMessage msg)
     {
+        if (msg.pressedIn != null && msg.pressedIn != menuManager.activeMenu)
+        {
+            // he has gone elsewhere meanwhile
+            return;
+        }
         GameInfo? table = serverGameInfos.gamesOnServer(ClientSender.LOCAL_SERVER)
             .Find(game => game.gameType == msg.gameType && game.name == msg.gameName && !game.isIntro());
-        if (table == null)
+        if (table == null || clientGames.clientModelById(new(ClientSender.LOCAL_SERVER, table.id))?.status is not { } status)
         {
+            // on a slow machine he may press before he has joined his tables
+            msg.pressedIn = menuManager.activeMenu;
+            mainThreadExecutor.executeFixedTick(() => inQueue.post(msg));
             return;
         }
         leaveLastSeat();
         activeGame.localTable = table.id;
         activeGame.activeQuickGame = true;
-        var id = new ClientGameId(ClientSender.LOCAL_SERVER, table.id);
-        bool seatsChange = msg.numPlayers > 0
-            && msg.numPlayers != (clientGames.clientModelById(id)?.status?.numPlayers ?? table.numPlayers);
+        bool seatsChange = msg.numPlayers > 0 && msg.numPlayers != status.numPlayers;
         if (seatsChange)
         {
             clientSender.sendMessage(new ChangeNumPlayersMove(msg.numPlayers) { gameId = table.id }, ClientSender.LOCAL_SERVER);
@@ -32,7 +39,7 @@ public class SinglePlayerConnectProcedure(
         }, ClientSender.LOCAL_SERVER);
         clientGames.process(new EnterGameLocalMessage { serverId = ClientSender.LOCAL_SERVER, gameId = table.id }, ClientSender.LOCAL_SERVER);
         clientGames.process(new FocusGameLocalMessage { serverId = ClientSender.LOCAL_SERVER, gameId = table.id }, ClientSender.LOCAL_SERVER);
-        if (seatsChange || clientGames.clientModelById(id)?.status?.isGameActiveAndPlaying() == false)
+        if (seatsChange || !status.isGameActiveAndPlaying())
         {
             clientSender.sendMessage(new StartGameMove(table.id), ClientSender.LOCAL_SERVER);
         }

@@ -42,8 +42,6 @@ public sealed class OfflinePlayer : IDisposable
         server.serverGames.createFixedGame(gameType, gameType, numPlayers, ServerGameLifecycleParams.LOCAL);
         client.connectToLocalServer();
         Application.fixedTick.add(client.fixedTick);
-        waitFor(() => get<ServerGameInfos>().gamesOnServer(0) is [var joining]
-            && get<ClientGames>().clientModelById(new(0, joining.id)) is { ownUserId: >= 0 });
         post(new SinglePlayerConnectProcedureMessage(gameType, gameType));
         waitFor(() => table?.ownSeatOnPlace() >= 0 && get<InGameMenu>().isOpen);
     }

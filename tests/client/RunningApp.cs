@@ -27,14 +27,6 @@ public sealed class RunningApp : IDisposable
     public void frame() => scene.frame();
     public void waitFor(Func<bool> condition) => scene.waitFor(condition);
 
-    /// <summary>At one of the player's own tables. Before he has joined it, nobody would begin the game.</summary>
-    public void play(string gameType, string table)
-    {
-        waitFor(() => isOpen && get<ServerGameInfos>()!.gamesOnServer(0).Find(game => game.name == table) is { id: var id }
-            && get<ClientGames>()!.clientModelById(new(0, id)) is { ownUserId: >= 0 });
-        get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(gameType, table));
-    }
-
     /// <summary>The player closes the window.</summary>
     public void Dispose()
     {

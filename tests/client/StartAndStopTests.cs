@@ -95,6 +95,32 @@ public class StartAndStopTests
         Assert.Contains(texts, text => text.text == Loc.t("message.game_rescued", 12, 250));
     }
 
+    /// <summary>Before the table is on the list, or just as it comes onto it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void whoPlaysBeforeHeHasJoinedHisTableFindsAGameThere(bool isListed)
+    {
+        using var app = new RunningApp(new MemoryStore());
+        app.waitFor(() => app.isOpen);
+        app.get<ServerComponent>()!.server().serverGames.createFixedGame(CrazyEightsModelConfig.TYPE, "new", 2, ServerGameLifecycleParams.LOCAL);
+        var press = new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, "new");
+        int lists = 0;
+        app.get<ServerGameInfos>()!.updated.add(_ =>
+        {
+            if (isListed && lists++ == 0)
+            {
+                app.get<InQueue>()!.post(press);
+            }
+        });
+        if (!isListed)
+        {
+            app.get<InQueue>()!.post(press);
+        }
+        app.get<ServerGameInfos>()!.checkAndSendRefresh(ClientSender.LOCAL_SERVER);
+        app.waitFor(() => app.get<ActiveGame>() is { clientModel.name: "new", isActiveAndPlaying: true, guiModel.startGameTimer.muted: false });
+    }
+
     [Fact]
     public void nothingAsksForTheInternetBeforeTheOwnServerIsConnected()
     {
@@ -124,7 +150,7 @@ public class StartAndStopTests
         });
         Assert.Equal(WORKERS, workersOnce(WORKERS, others));
 
-        app.play(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS");
+        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(CrazyEightsModelConfig.TYPE, "CRAZY_EIGHTS"));
         app.waitFor(() =>
         {
             minimise(true);

@@ -66,6 +66,22 @@ public class WayHomeTests
         Assert.Equal(0, OfflinePlayer.handsBeforeCamera);
     }
 
+    [Fact]
+    public void whoGoesElsewhereBeforeHeHasJoinedTheTableGetsNoSeat()
+    {
+        using var player = new OfflinePlayer(GAME, 2);
+        player.goHome();
+        int table = player.get<ServerComponent>().server().serverGames.createFixedGame(GAME, "new", 2, ServerGameLifecycleParams.LOCAL)!.model.id;
+        player.post(new SinglePlayerConnectProcedureMessage(GAME, "new"));
+        player.post(GameMovesProcedureMessage.openMenu("quest_list"));
+        player.get<ServerGameInfos>().checkAndSendRefresh(ClientSender.LOCAL_SERVER);
+        player.waitFor(() => player.get<ClientGames>().clientModelById(new(0, table)) is { ownUserId: >= 0 });
+        wait(player);
+
+        Assert.Equal("quest_list", player.get<MenuManager>().activeMenu);
+        Assert.Equal(-1, player.get<ClientGames>().clientModelById(new(0, table))!.ownSeatOnPlace());
+    }
+
     /// <summary>Chosen twice in a hurry, taken back at once, and chosen again.</summary>
     [Fact]
     public void aGameChosenAndTakenBackCanBeChosenAgain()

@@ -28,7 +28,8 @@ public class SeenHandsTests
     /// <summary>Until he is asked for his bid.</summary>
     private static void sitDown(RunningApp app)
     {
-        app.play(SpadesModelConfig.TYPE, "SPADES");
+        app.waitFor(() => app.isOpen);
+        app.get<InQueue>()!.post(new SinglePlayerConnectProcedureMessage(SpadesModelConfig.TYPE, "SPADES"));
         app.waitFor(() => app.get<InGameMenu>()!.isOpen && EngineUtil.findInMenu("spades_bid").activeSelf);
     }
 

@@ -16,4 +16,7 @@ public class SinglePlayerConnectProcedureMessage : ProcedureMessage
 
     /// <summary>0 leaves the table as it is.</summary>
     public int numPlayers { get; }
+
+    /// <summary>The menu in which he waits for a table that he has not joined yet.</summary>
+    public string? pressedIn { get; set; }
 }
