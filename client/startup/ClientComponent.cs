@@ -32,12 +32,14 @@ public static class ClientComponent
         StartupParts.addTo,
     ];
 
-    /// <param name="timer">The client's; the server always has the real one.</param>
+    /// <param name="timer">The client's.</param>
     /// <param name="replace">Registers services of other makers in the place of the program's own.</param>
+    /// <param name="serverTimer">That of the server; each of them has the real one unless another is given.</param>
     public static ServiceProvider build(
-        GameConfigs games, KeyValueStore store, TextResources texts, Timer? timer = null, Action<IServiceCollection>? replace = null)
+        GameConfigs games, KeyValueStore store, TextResources texts, Timer? timer = null, Action<IServiceCollection>? replace = null,
+        Timer? serverTimer = null)
     {
-        var server = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, texts: texts);
+        var server = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, serverTimer, texts: texts);
         var services = new ServiceCollection();
         services.AddSingleton(ConfigReader.load(texts, "configs/client")).AddSingleton(store).AddSingleton(texts).AddSingleton(timer ?? new Timer());
         services.AddSingleton(server).AddSingleton(server.connectionListener());

@@ -27,15 +27,9 @@ public sealed class OfflinePlayer : IDisposable
         games ??= Editions.CRAZY_EIGHTS;
         scene = new FastScene(TIMES_AS_FAST, games.mainGame);
         Stage.build();
-        store ??= new MemoryStore();
-        var texts = new app.ResourceTexts();
-        services = ClientComponent.build(games, store, texts, timer ?? new FrameTime(), parts =>
-        {
-            // the real clock would be past midnight soon at this pace, and the missions of the day new ones
-            var inside = new ServerComponent(ConfigReader.load(texts, "configs/local_server"), store, games.rules, new FastTime(TIMES_AS_FAST), texts: texts);
-            parts.AddSingleton(inside).AddSingleton(inside.connectionListener());
-            replace?.Invoke(parts);
-        });
+        // at this pace the real clock would soon be past midnight, and the missions of the day new ones
+        services = ClientComponent.build(
+            games, store ?? new MemoryStore(), new app.ResourceTexts(), timer ?? new FrameTime(), replace, serverTimer: new FastTime(TIMES_AS_FAST));
         (server, client) = (get<ServerComponent>().server(), get<Client>());
         server.start();
         client.start();

@@ -90,43 +90,38 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void whatBelongsTogetherIsSavedTogether()
     {
-        using (var store = new Store(folder) { longestWait = Wait.LONGEST })
+        using var store = new Store(folder) { longestWait = Wait.LONGEST };
+        store.setInt("coins", 70);
+        store.save();
+        Action buy = () =>
         {
-            store.setInt("coins", 70);
-            store.save();
-            Action buy = () =>
-            {
-                store.setInt("coins", 20);
-                store.flush();
-                Assert.All(Enumerable.Range(0, LOOKS), _ => Assert.Equal((70, 0), saved()));
-                store.setInt("bought", 1);
-            };
-            Application.frame.add(buy);
-            Application.advance(0);
-            Application.frame.remove(buy);
-            Wait.until(() => saved() == (20, 1));
-
-            // the second half comes from another thread
-            store.writeWith("bought");
-            store.setInt("coins", 10);
+            store.setInt("coins", 20);
             store.flush();
-            Assert.Equal((20, 1), saved());
-            store.setInt("bought", 2);
-            store.flush();
-            Wait.until(() => saved() == (10, 2));
-        }
+            Assert.All(Enumerable.Range(0, LOOKS), _ => Assert.Equal((70, 0), savedPurchase()));
+            store.setInt("bought", 1);
+        };
+        Application.frame.add(buy);
+        Application.advance(0);
+        Application.frame.remove(buy);
+        Wait.until(() => savedPurchase() == (20, 1));
 
-        // it never comes
-        using var waiting = new Store(folder);
-        waiting.writeWith("bought");
-        waiting.setInt("coins", 5);
-        Wait.until(() => saved() == (5, 2));
+        // the second half comes from another thread
+        store.writeWith("bought");
+        store.setInt("coins", 10);
+        store.flush();
+        Assert.Equal((20, 1), savedPurchase());
+        store.setInt("bought", 2);
+        store.flush();
+        Wait.until(() => savedPurchase() == (10, 2));
+    }
 
-        (int coins, int bought) saved()
-        {
-            using var reader = new Store(folder);
-            return (reader.getInt("coins"), reader.getInt("bought"));
-        }
+    [Fact]
+    public void whatWaitsInVainForItsOtherHalfIsSaved()
+    {
+        using var store = new Store(folder);
+        store.writeWith("bought");
+        store.setInt("coins", 5);
+        Wait.until(() => savedPurchase() == (5, 0));
     }
 
     /// <summary>
@@ -238,6 +233,12 @@ public sealed class StoreTests : IDisposable
         store.save();
         Assert.Equal((saved + 1, false), (store.getInt("coins"), store.isSaving));
         Assert.Single(warnings);
+    }
+
+    private (int coins, int bought) savedPurchase()
+    {
+        using var reader = new Store(folder);
+        return (reader.getInt("coins"), reader.getInt("bought"));
     }
 
     private static long readLength(FileInfo file)

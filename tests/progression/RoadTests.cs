@@ -198,11 +198,15 @@ public sealed class RoadTests : IDisposable
     private Vector2 placeOf(SceneObject thing, Vector3 point)
     {
         Vector2 place = default;
-        app.waitFor(() => place == (place = onScreen()) && place is { X: > 0, Y: > 0 } && place.X < Screen.width && place.Y < Screen.height
-            && Picking.pick(Camera.main!, place) == thing);
+        app.waitFor(() =>
+        {
+            Vector2 before = place;
+            Vector3 seen = Camera.main!.worldToScreen(thing.toWorld(point));
+            place = new Vector2(seen.X, seen.Y);
+            bool isInPicture = place == Vector2.Clamp(place, Vector2.Zero, new Vector2(Screen.width, Screen.height));
+            return place == before && isInPicture && Picking.pick(Camera.main!, place) == thing;
+        });
         return place;
-
-        Vector2 onScreen() => Camera.main!.worldToScreen(thing.toWorld(point)) is var at ? new Vector2(at.X, at.Y) : default;
     }
 
     private void openDay()

@@ -18,6 +18,8 @@ public sealed class ClientServices : IDisposable
         services = ClientComponent.build(Editions.CRAZY_EIGHTS, this.store, new app.ResourceTexts(), time, collection =>
         {
             collection.AddSingleton((settings ?? new BuildSettings()) with { storageAddress = folder });
+            // the other tests may keep all shared threads busy for longer than the program would wait
+            collection.AddSingleton(new RemoteFiles { longestWait = Wait.LONGEST });
             replace?.Invoke(collection);
         });
         MessageTypesInitializer.registerMessages(get<SerializersPool>());

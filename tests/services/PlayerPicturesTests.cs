@@ -12,10 +12,6 @@ public sealed class PlayerPicturesTests : IDisposable
     private readonly HttpListener server;
     private readonly string address;
     private readonly List<string> asked = [];
-
-    /// <summary>The other tests may keep all shared threads busy for longer than the program would wait.</summary>
-    private readonly RemoteFiles patient = new() { longestWait = Wait.LONGEST };
-
     private byte[] content = [];
 
     public PlayerPicturesTests()
@@ -45,8 +41,7 @@ public sealed class PlayerPicturesTests : IDisposable
     public void aPictureIsFetchedOnceAndThenShownWithoutAsking()
     {
         content = picture(4);
-        using var services = new ClientServices(
-            settings: new BuildSettings { imageServerAddress = address }, replace: parts => parts.AddSingleton(patient));
+        using var services = new ClientServices(settings: new BuildSettings { imageServerAddress = address });
         var pictures = services.get<UserInfoService>();
         string other = "url_" + $"{address}/some.png".Replace(":", "___");
 
@@ -69,7 +64,7 @@ public sealed class PlayerPicturesTests : IDisposable
     {
         content = image.EndsWith("huge") ? picture(2100) : "<html>"u8.ToArray();
         var background = new BackgroundThreadExecutor(numThreads: 1);
-        using var services = new ClientServices(replace: parts => parts.AddSingleton(background).AddSingleton(patient));
+        using var services = new ClientServices(replace: parts => parts.AddSingleton(background));
         image = string.Format(image, address.Replace(":", "___"));
 
         Assert.Equal("avatars/default", services.get<UserInfoService>().findUserImageTexture(image).name);
@@ -87,7 +82,8 @@ public sealed class PlayerPicturesTests : IDisposable
     public void noDownloadIsLargerThanItMayBe(int size, bool isTaken)
     {
         content = new byte[size];
-        byte[] load() => patient.load(address, "file");
+        using var services = new ClientServices();
+        byte[] load() => services.get<RemoteFiles>().load(address, "file");
         if (isTaken)
         {
             Assert.Equal(size, load().Length);
