@@ -83,9 +83,10 @@ public static class GameWindow
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint
             | (smoothAlways || hasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));
+        // to look for them takes a while, and so does the window
+        Task<bool> fonts = Task.Run(() => SKFontManager.Default.FontFamilies.Any(family => !string.IsNullOrEmpty(family)));
         DisplayCheck.openWindow(width, height, title);
-        // not before: meanwhile another thread has looked for them
-        if (SKFontManager.Default.FontFamilies.All(string.IsNullOrEmpty))
+        if (!fonts.Result)
         {
             CloseWindow();
             return "There is no font to write with: install Noto Sans or DejaVu Sans for all users.";
