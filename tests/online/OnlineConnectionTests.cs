@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using client;
 using core;
 using crazyeights;
@@ -219,8 +221,7 @@ public sealed class OnlineConnectionTests : IDisposable
         manager.connectionLost(server);
         player.waitFor(() => menu("intro").activeSelf);
         time.now += 5000;
-        int frames = 0;
-        player.waitFor(() => ++frames > 50);
+        pass(frames: 50);
         Assert.Empty(toasts());
         peer.comeBack();
         player.waitFor(() => toasts().Contains(Loc.t("message.connection_interrupted")));
@@ -246,6 +247,29 @@ public sealed class OnlineConnectionTests : IDisposable
             player.waitFor(() => answered().Count == silence);
             Assert.Equal(before, server);
         }
+    }
+
+    [Fact]
+    public void whoGoesOnFromABrokenConnectionSeesNoMoreOfIt()
+    {
+        using var slowNetwork = new TcpListener(IPAddress.Loopback, 0);
+        slowNetwork.Start();
+        open();
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.goAway();
+        peer.breakWithin("1[0]");
+        SceneObject sign = menu("global_spinner");
+        player.waitFor(() => sign.activeSelf && sign.getBelow<Label>()!.text == Loc.t("spinner.reconnecting"));
+        player.get<Config>().clientConfig.connectivityConfig = new() { enabled = true, url = $"http://{slowNetwork.LocalEndpoint}/" };
+        manager.disconnect(backToIntro: true);
+        connect(silent: false);
+        // all of that within a frame
+        Wait.until(slowNetwork.Pending);
+        pass(frames: 10);
+        slowNetwork.Stop();
+        player.waitFor(() => failures == 1);
+        pass(frames: 10);
+        Assert.False(sign.activeSelf);
     }
 
     [Theory]
@@ -350,6 +374,8 @@ public sealed class OnlineConnectionTests : IDisposable
     }
 
     private void connect(bool silent = true) => manager.connect(silent, KEEP_SECONDS, () => successes++, () => failures++);
+
+    private void pass(int frames) => player.waitFor(() => frames-- == 0);
 
     private void passUntil(Func<bool> reached) => player.waitFor(() =>
     {

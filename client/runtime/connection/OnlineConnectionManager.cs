@@ -246,10 +246,11 @@ public class OnlineConnectionManager(
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
         (bool isBroken, long began) = (inUse is { isClosed: true }, timer.steadyMillis());
+        // the next connection may be under way before the sign is looked at again
+        bool isMending = true;
         if (activeGame.isOnlineSection)
         {
-            spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
-                () => status == OnlineConnectionStatus.CONNECTING);
+            spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS, () => isMending);
         }
         bool? isAccepted = loopConnect();
         if (isAccepted == true)
@@ -272,6 +273,7 @@ public class OnlineConnectionManager(
                 }
             }
         }
+        isMending = false;
         spinnerManager.stop(RECONNECT_SPINNER);
     }
 
