@@ -228,6 +228,24 @@ public sealed class OnlineConnectionTests : IDisposable
         Assert.Equal(OnlineConnectionStatus.CONNECTED, manager.status);
     }
 
+    /// <summary>Some computers end all connections before they sleep.</summary>
+    [Fact]
+    public void whoseConnectionBreaksBeforeHeSleepsCanJoinAgainAsWell()
+    {
+        open();
+        player.get<ActiveGame>().activeSection = ONLINE;
+        peer.goAway();
+        peer.knowsTokens = false;
+        peer.breakWithin("1[0]");
+        player.waitFor(() => log.lines.Any(line => line.Contains("Reconnect attempt failed")));
+        time.now += 60000;
+        player.waitFor(() => menu("intro").activeSelf);
+        peer.comeBack();
+        player.waitFor(() => toasts().Count > 0);
+        Assert.Equal([Loc.t("message.connection_interrupted")], toasts());
+        Assert.Equal(OnlineConnectionStatus.CONNECTED, manager.status);
+    }
+
     [Fact]
     public void whoFallsSilentAgainAndAgainIsWaitedForInSight()
     {

@@ -134,15 +134,7 @@ public class OnlineConnectionManager(
     {
         if (serverId == currentConnectedServerId && giveUp())
         {
-            initialConnect(silent: true, RETURN_SECONDS);
-            while (status != OnlineConnectionStatus.CONNECTED && sleepWatch.hasJustSlept(timer.steadyMillis()))
-            {
-                // his network wakes later than he does
-                currentStatus = OnlineConnectionStatus.CONNECTING;
-                Thread.Sleep(Speed.realMillis(RETRY_PAUSE_MS));
-                initialConnect(silent: true, RETURN_SECONDS);
-            }
-            tell(status == OnlineConnectionStatus.CONNECTED ? "message.connection_interrupted" : "message.unable_to_connect");
+            beginAnew();
         }
     });
 
@@ -242,6 +234,19 @@ public class OnlineConnectionManager(
         }
     }
 
+    /// <summary>For a player who was led home, and whose network may wake later than he does.</summary>
+    private void beginAnew()
+    {
+        initialConnect(silent: true, RETURN_SECONDS);
+        while (status != OnlineConnectionStatus.CONNECTED && sleepWatch.hasJustSlept(timer.steadyMillis()))
+        {
+            currentStatus = OnlineConnectionStatus.CONNECTING;
+            Thread.Sleep(Speed.realMillis(RETRY_PAUSE_MS));
+            initialConnect(silent: true, RETURN_SECONDS);
+        }
+        tell(status == OnlineConnectionStatus.CONNECTED ? "message.connection_interrupted" : "message.unable_to_connect");
+    }
+
     private void performReconnect()
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
@@ -261,7 +266,13 @@ public class OnlineConnectionManager(
         else if (!isUnwanted)
         {
             logger.w("Reconnect failed, disconnecting.");
-            if (giveUp())
+            bool isMissed = giveUp();
+            if (isMissed && isAccepted == null && sleepWatch.hasJustSlept(timer.steadyMillis()))
+            {
+                // the time to come back has passed in his sleep
+                beginAnew();
+            }
+            else if (isMissed)
             {
                 // counted from the break: the network may have woken long after the player
                 bool isServerGone = isBroken && !sleepWatch.hasJustSlept(began);
