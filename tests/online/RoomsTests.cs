@@ -78,6 +78,7 @@ public sealed class RoomsTests : OnlineTests
         choose("multi");
         player.waitFor(() => player.table is { isOffline: false });
         int shown = player.table!.gameId;
+        using var errors = new LoggedErrors();
         for (int gone = 100; gone < 104; gone++)
         {
             player.get<ClientGames>().process(new JoinMove
@@ -88,6 +89,7 @@ public sealed class RoomsTests : OnlineTests
             }, player.get<ActiveGame>().activeServerId);
         }
         player.waitFor(() => player.get<ClientGames>().allGameKeys().All(table => table.gameId < 100));
+        Assert.Equal(2, errors.lines.Count);
         GameInfo other = player.get<ServerGameInfos>().gamesOnServer(player.get<ActiveGame>().activeServerId).First(room => room.id != shown);
         player.get<MultiplayerUtil>().join(other);
         player.waitFor(() => player.table is { isOffline: false } room && room.gameId == other.id);
