@@ -96,7 +96,9 @@ public sealed class TableMenusTests : IDisposable
         int before = result().pointsToWin;
 
         press(score, "button_change");
-        foreach (string wrong in new[] { "", "0", "99999999999" })
+        // with as many as somebody has the match would be over
+        result().totalPoints[1] = 20;
+        foreach (string wrong in new[] { "", "0", "99999999999", "20" })
         {
             score.find("input")!.get<TextInput>()!.text = wrong;
             press(score, "button_save");

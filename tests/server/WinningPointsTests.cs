@@ -29,6 +29,22 @@ public sealed class WinningPointsTests
         Assert.True(result.hasTotalWinner());
     }
 
+    [Theory]
+    [InlineData(120, 121, 121, 120)]
+    [InlineData(120, 120, 300, 120)]
+    [InlineData(320, 500, 500, 0)]
+    public void newOnesNeitherEndARunningMatchNorTakeUpOneThatIsWon(int points, int wanted, int pointsToWin, int pointsAfter)
+    {
+        var test = new TestTable(new CrazyEightsModelConfig(), 2);
+        CardModelResult result = test.status.result;
+        result.addTotalPoints(1, points);
+        test.table.model.finishedWithTotalWinner = result.hasTotalWinner();
+        test.sent.Clear();
+        test.table.processMove(new ModifyGameMove(wanted) { gameId = 5 }, 0);
+        Assert.Equal((pointsToWin, pointsAfter), (result.pointsToWin, result.totalPoints[1]));
+        Assert.Equal(pointsAfter == 0, test.sent.Exists(heard => heard.message is ResetScoreMove { status.result.totalPoints: [0, 0] }));
+    }
+
     [Fact]
     public void theScoreShowsAndTakesThemAndStoresWhatOtherProgramsKnow()
     {

@@ -70,9 +70,11 @@ public class SpadesServerTableTests
     [InlineData(300, 300)]
     [InlineData(0, 500)]
     [InlineData(-5, 500)]
-    public void theLengthOfAMatchIsChosen(int chosen, int pointsToWin)
+    [InlineData(300, 500, 310)]
+    public void theLengthOfAMatchIsChosenButDoesNotEndIt(int chosen, int pointsToWin, int pointsOfLeader = 0)
     {
         var test = new SpadesTable();
+        test.result.addTotalPoints(1, pointsOfLeader);
         test.ask(new ModifyGameMove { settings = new SpadesSettings { pointsToWin = chosen, penalizeBags = false } });
         Assert.Equal((pointsToWin, false), (test.result.pointsToWin, test.result.penalizeBags));
     }

@@ -9,7 +9,7 @@ namespace client;
 /// The standings of a match in the score menu: a pillar for each player or team, which grows towards the points that win.
 /// Who runs the table may change these.
 /// </summary>
-public class OverallScore(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService)
+public class OverallScore(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService, InQueue inQueue)
 {
     private const int TEAMS = 2;
 
@@ -169,6 +169,11 @@ public class OverallScore(ClientSender clientSender, ActiveGame activeGame, User
         if (int.TryParse(input.text, NumberStyles.None, CultureInfo.InvariantCulture, out int wanted) && result is { } now
             && wanted - (now.winningPoints - now.pointsToWin) is > 0 and var points)
         {
+            if (now.isEndedBy(points))
+            {
+                inQueue.post(new UiMessage(Loc.t("message.points_to_win_reached", now.teamTotalPoints(now.teamOnPosition(0)))));
+                return;
+            }
             pointsSaved?.Invoke(points);
             clientSender.sendMessage(new ModifyGameMove(points) { gameId = activeGame.gameId }, activeGame.serverId);
             edit(false);

@@ -4,7 +4,7 @@ using engine;
 namespace client;
 
 /// <summary>The standings as pillars and, once there is one, the last game. For all games that count nothing but points.</summary>
-public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService) : GameScoreMenu
+public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService, InQueue inQueue) : GameScoreMenu
 {
     // canvas units; upright the ends of match and game stand below the pillars, lying beside them
     private const int HIGHEST = 1295;
@@ -16,7 +16,7 @@ public class PillarsScoreMenu(ClientSender clientSender, ActiveGame activeGame, 
     private const int LYING_WIDTH = 1440;
     private const int NARROW = 950;
 
-    private readonly OverallScore overall = new(clientSender, activeGame, userInfoService);
+    private readonly OverallScore overall = new(clientSender, activeGame, userInfoService, inQueue);
     private readonly LastGameScore lastGame = new(userInfoService);
     private SceneObject pillars = null!;
     private SceneObject ends = null!;

@@ -11,10 +11,7 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
             gameSender.sendResultMessageToUser(ResultCode.NOT_OPERATOR, move.uuid, senderId);
             return;
         }
-        if (move.pointsToWin > 0)
-        {
-            model.status().result.pointsToWin = move.pointsToWin;
-        }
+        changePointsToWin(move);
         if (move.settings != null)
         {
             model.changeSettings(move.settings);
@@ -22,5 +19,24 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
             move.settings = model.settings();
         }
         gameSender.sendMessageToAllUsers(move);
+    }
+
+    private void changePointsToWin(ModifyGameMove move)
+    {
+        CardModelResult result = model.status().result;
+        if (result.isEndedBy(move.pointsToWin))
+        {
+            move.pointsToWin = 0;
+        }
+        if (move.pointsToWin <= 0 || move.pointsToWin == result.pointsToWin)
+        {
+            return;
+        }
+        if (model.finishedWithTotalWinner)
+        {
+            // they count for the next match, and without the old ones nobody would see that this one is won
+            table.processMove(new ResetScoreMove(), CardServerGameModel.GAME_SENDER_ID);
+        }
+        result.pointsToWin = move.pointsToWin;
     }
 }

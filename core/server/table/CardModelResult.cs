@@ -68,6 +68,10 @@ public class CardModelResult : Serializable
 
     public virtual bool hasTotalWinner() => teams().Any(team => teamTotalPoints(team) >= pointsToWin);
 
+    /// <summary>Whether a running match would be over with this <see cref="pointsToWin"/>, before anybody has seen its winner.</summary>
+    public bool isEndedBy(int points) =>
+        !hasTotalWinner() && points < pointsToWin && teams().Max(teamTotalPoints) >= points + winningPoints - pointsToWin;
+
     public virtual int findTeam(int player) => player;
     public virtual int teamTotalPoints(int team) => totalPoints[team];
     public virtual int teamLastGamePoints(int team) => lastGamePoints[team];

@@ -4,7 +4,8 @@ using engine;
 namespace client;
 
 /// <summary>The standings as pillars, and the score sheet of every deal.</summary>
-public class SpadesScoreMenu(ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService, SpadesSettingsStorage settings)
+public class SpadesScoreMenu(
+    ClientSender clientSender, ActiveGame activeGame, UserInfoService userInfoService, InQueue inQueue, SpadesSettingsStorage settings)
     : GameScoreMenu
 {
     // canvas units; upright the sheet stands below the standings, lying beside them
@@ -12,7 +13,10 @@ public class SpadesScoreMenu(ClientSender clientSender, ActiveGame activeGame, U
     private static readonly Vector2 UPRIGHT_END = new(950, 1130);
     private static readonly Vector2 LYING = new(1460, 690);
 
-    private readonly OverallScore overall = new(clientSender, activeGame, userInfoService) { pointsSaved = points => settings.spadesPointsToWin = points };
+    private readonly OverallScore overall = new(clientSender, activeGame, userInfoService, inQueue)
+    {
+        pointsSaved = points => settings.spadesPointsToWin = points,
+    };
     private readonly SpadesLastGameScoreHandler lastGame = new(userInfoService);
     private SceneObject standings = null!;
 

@@ -18,7 +18,8 @@ public class SpadesServerGameModel(
         result.penalizeBags = chosen.penalizeBags;
         if (chosen.pointsToWin > 0)
         {
-            result.pointsToWin = chosen.pointsToWin;
+            // everybody is told what holds
+            result.pointsToWin = chosen.pointsToWin = result.isEndedBy(chosen.pointsToWin) ? result.pointsToWin : chosen.pointsToWin;
         }
     }
 }
