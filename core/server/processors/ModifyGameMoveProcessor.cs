@@ -34,8 +34,9 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         }
         if (model.finishedWithTotalWinner)
         {
-            // they count for the next match, and without the old ones nobody would see that this one is won
-            table.processMove(new ResetScoreMove(), CardServerGameModel.GAME_SENDER_ID);
+            // they count for the next match, which begins at 0; the last game stays to be seen
+            result.clearTotalPoints();
+            gameSender.sendMessageToAllUsers(new ResetScoreMove { gameId = model.id, status = model.status() });
         }
         result.pointsToWin = move.pointsToWin;
     }
