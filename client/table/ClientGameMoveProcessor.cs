@@ -143,6 +143,7 @@ public class ClientGameMoveProcessor
         if (model.isOffline && missionPool.findLocalMissionById(move.missionId) is { } mission)
         {
             (model.missionType, model.questId) = (mission.objectives[0].objectiveType, mission.generalInfo.questId);
+            prepare(mission);
         }
         else if (!model.isOffline && missionPool.findTournamentById(move.missionId) is { } tournament)
         {
@@ -161,6 +162,9 @@ public class ClientGameMoveProcessor
             }
         }
     }
+
+    /// <summary>A game puts up what it knows of a mission before that begins.</summary>
+    protected virtual void prepare(LocalMission mission) { }
 
     private void seatOnPlace(SeatOnPlaceMove move)
     {

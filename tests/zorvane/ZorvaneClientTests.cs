@@ -120,6 +120,25 @@ public sealed class ZorvaneClientTests : IDisposable
         Assert.Equal(before + levels[0].generalInfo.reward, app.get<CoinManager>()!.numCoins());
     }
 
+    /// <summary>Where the last table stood is nothing but sea.</summary>
+    [Fact]
+    public void theRoadIsSeenUntilTheBoardIsThere()
+    {
+        app = start();
+        LocalMission level = play(0);
+        MainCamera camera = app.get<MainCamera>()!;
+        bool isOnRoad() => camera.lookAt.X < 0;
+        app.get<MenuManager>()!.activate("quest_road");
+        Application.advance(0);
+        Assert.True(isOnRoad());
+
+        float angle = camera.angle;
+        app.get<MissionTable>()!.restart(level.generalInfo.missionId);
+        app.waitFor(() => camera.angle != angle);
+        Assert.False(isOnRoad());
+        Assert.NotNull(((ZorvaneGuiModel)shown).corners);
+    }
+
     /// <summary>The next level opens its menu before its table is there.</summary>
     [Fact]
     public void whatIsSaidOfALevelGoesWithIt()

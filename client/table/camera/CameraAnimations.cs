@@ -25,6 +25,11 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
         target = (angle, playerAngle, distance, lookAt);
         mainCamera.setLimits(angle - 10, angle + 10, distance - 15, distance + 10);
         active = true;
+        if (Vector3.Distance(mainCamera.lookAt, lookAt) > FAR)
+        {
+            // the way from the menus, a road or another table leads through trees and over the open sea
+            mainCamera.set(angle, playerAngle, distance - 15, lookAt);
+        }
     }
 
     /// <summary>Leaves the camera where it is.</summary>
@@ -32,11 +37,6 @@ public class CameraAnimations(MainCamera mainCamera) : UpdateListener
 
     public void update()
     {
-        if (active && Vector3.Distance(mainCamera.lookAt, target.lookAt) > FAR)
-        {
-            // the way from the menus, a road or another table leads through trees and over the open sea
-            mainCamera.set(target.angle, target.playerAngle, target.distance - 15, target.lookAt);
-        }
         // the same pace whatever the frame rate
         for (unspent += Application.frameSeconds * STEPS_PER_SECOND; active && unspent >= 1; unspent--)
         {

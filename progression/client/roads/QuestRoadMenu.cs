@@ -138,8 +138,18 @@ public class QuestRoadMenu(
         closeStartMenu();
         roadMenuHandler.setTimer(0);
         isLoaded = false;
-        spinnerManager.startWhile(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
-            () => isOpen && !startMissionMenu.isOpen && Workshop.isBusy && !questController.isShown);
+        bool isBuilt = questController.activeQuest?.id == questName;
+        if (!isBuilt || !questController.isShown)
+        {
+            spinnerManager.startWhile(SPINNER, Loc.t("spinner.loading_quest"), SPINNER_SECONDS,
+                () => isOpen && !startMissionMenu.isOpen && Workshop.isBusy && !questController.isShown);
+        }
+        if (isBuilt)
+        {
+            // the table from which the player comes is gone already
+            activateQuestRoad(questName);
+            return;
+        }
         Tweens.delayedCall(OPENING_SECONDS, () =>
         {
             // the player may have gone on meanwhile

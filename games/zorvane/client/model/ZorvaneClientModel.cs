@@ -23,7 +23,7 @@ public class ZorvaneClientModel : ClientModel
         addCardBox(new ClientCardBox(CardBox.PLAYER_CARDS + 0, []));
     }
 
-    /// <summary>Null until the first grid is laid out.</summary>
+    /// <summary>Null until the first grid is known.</summary>
     public ZorvaneTableModel? table => grid?.table;
 
     /// <summary>The own card counts as soon as it is shown.</summary>
@@ -38,10 +38,13 @@ public class ZorvaneClientModel : ClientModel
     public int totalPlaces => table?.cards.Count ?? 0;
 
     /// <summary>The letter of the colour that the next card may have.</summary>
-    public string activeColor => table?.cards.ElementAtOrDefault(last)?[1..2] ?? "R";
+    public string activeColor => table?.cards.ElementAtOrDefault(last < 0 ? table.firstCardPlace : last)?[1..2] ?? "R";
 
     /// <summary>Only the clock of the level or the opponent's pace presses.</summary>
     public override bool isTimeoutActive() => false;
+
+    /// <summary>The board with its first place open; the cards are still to come.</summary>
+    public void announce(ZorvaneTableModel next) => (grid, takenPlaces) = (new Grid(next, new ZorvaneTable(next, deck)), 1UL << next.firstCardPlace);
 
     public void setUpTable(ZorvaneTableModel next)
     {

@@ -1,3 +1,4 @@
+using core;
 using zorvane;
 
 namespace client;
@@ -20,6 +21,14 @@ public class ZorvaneClientMoveProcessor : ClientGameMoveProcessor
     protected override bool isPlayable(SpeculatedMove own) => zorvaneModel.canBeTaken(zorvaneModel.findCardPlace(own.card));
 
     protected override void rollbackSpeculatedMove(SpeculatedMove own) => zorvaneModel.addCardOnPlace(zorvaneModel.findCardPlace(own.card));
+
+    protected override void prepare(LocalMission mission)
+    {
+        if (mission.objectives[0] is MissionZorvaneObjective { playSequence.tables: [var first, ..] })
+        {
+            zorvaneModel.announce(first);
+        }
+    }
 
     private void tableCards(ZorvaneTableCardsMove move)
     {
