@@ -290,6 +290,25 @@ public sealed class OnlineConnectionTests : IDisposable
         Assert.False(sign.activeSelf);
     }
 
+    [Fact]
+    public void whoWaitsInNoMenuAnyMoreHearsNothingOfIt()
+    {
+        SceneObject sign = menu("global_spinner");
+        breakUnseen();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            player.open("friends");
+            player.waitFor(() => sign.activeSelf);
+            player.open("intro");
+            pass(frames: 10);
+            Assert.False(sign.activeSelf);
+        }
+        connect();
+        passUntil(() => failures == 1);
+        pass(frames: 10);
+        Assert.Empty(toasts());
+    }
+
     [Theory]
     [InlineData(ONLINE)]
     [InlineData("quick_game")]
@@ -378,6 +397,15 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = "quick_game";
         player.waitFor(() => peer.goodbyes == 1 && peer.openConnections == 0);
         Assert.Equal(OnlineConnectionStatus.DISCONNECTED, manager.status);
+    }
+
+    /// <summary>The connection, where the player needs none.</summary>
+    private void breakUnseen()
+    {
+        open();
+        peer.goAway();
+        peer.breakWithin("1[0]");
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
     }
 
     /// <summary>The peer, after it was asked whether it is there, and until the client has noticed.</summary>
