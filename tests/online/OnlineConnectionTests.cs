@@ -309,6 +309,21 @@ public sealed class OnlineConnectionTests : IDisposable
         Assert.Empty(toasts());
     }
 
+    [Fact]
+    public void whoThinksBetterOfItWhileHeWaitsKeepsHisAccount()
+    {
+        breakUnseen();
+        player.open("delete_account");
+        press("delete_account_menu", "button_delete");
+        player.open("intro");
+        peer.comeBack();
+        connect();
+        player.waitFor(() => successes == 2);
+        ask(1);
+        player.waitFor(() => answered().Count == 1);
+        Assert.Empty(said($"{DeleteAccountMsg.TYPE}["));
+    }
+
     [Theory]
     [InlineData(ONLINE)]
     [InlineData("quick_game")]
