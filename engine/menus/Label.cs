@@ -8,7 +8,6 @@ public sealed class Label : Component, Fitting
     private readonly FittedText fitted = new();
     private string ownText = "";
     private string ownStyle = "text";
-    private float ownLongestLine = float.PositiveInfinity;
     private bool isAttached;
 
     public string text
@@ -35,24 +34,13 @@ public sealed class Label : Component, Fitting
         }
     }
 
-    /// <summary>Canvas units: where the area follows the text, longer lines wrap.</summary>
-    public float longestLine
-    {
-        get => ownLongestLine;
-        set
-        {
-            ownLongestLine = value;
-            textChanged();
-        }
-    }
-
     /// <summary>Overrides the colour that the frame below gives its texts.</summary>
     public Color? color { get; set; }
 
     /// <summary>Overrides the style's alignment.</summary>
     public TextAlign? align { get; set; }
 
-    Vector2 Fitting.neededSize(float width) => FittedText.neededSize(text, Theme.current.text(style), MathF.Min(width, longestLine), align);
+    Vector2 Fitting.neededSize(float width) => FittedText.neededSize(text, Theme.current.text(style), width, align);
 
     internal TextBlock layOut(Vector2 box) => fitted.get(text, Theme.current.text(style), box, align);
 

@@ -17,8 +17,10 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     private const float BELOW_EDGE_UPRIGHT = 270;
     private const float BELOW_EDGE_LYING = 170;
 
-    /// <summary>Canvas units: where they don't find room side by side, their lines become so short.</summary>
-    private const float SHORT_LINE = 460;
+    private const string USUAL = "message";
+
+    /// <summary>For where they would hide what can be pressed.</summary>
+    private const string NARROW = "narrow_message";
 
     private static readonly Vector2 NOWHERE = new(-1);
 
@@ -97,15 +99,15 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     /// <param name="anew">For all: something else lies below them.</param>
     public void arrange(bool anew)
     {
-        if (areShown && !findPlaces(anew, float.PositiveInfinity))
+        if (areShown && !findPlaces(anew, USUAL))
         {
-            findPlaces(anew: true, SHORT_LINE, float.PositiveInfinity);
+            findPlaces(anew: true, NARROW, USUAL);
         }
     }
 
     /// <summary>False when one of them hides what can be pressed.</summary>
-    /// <param name="longestLines">What is tried for each, until one leaves it room.</param>
-    private bool findPlaces(bool anew, params float[] longestLines)
+    /// <param name="styles">What is tried for each, until one leaves it room.</param>
+    private bool findPlaces(bool anew, params string[] styles)
     {
         var room = new FreeRoom(container);
         ILookup<bool, UiMessageItem> shown = slots.Where(slot => slot.root.activeSelf)
@@ -117,19 +119,19 @@ public class UiMessages(Timer timer) : OrientationChangeListener
         bool areFree = true;
         foreach (UiMessageItem moving in shown[true])
         {
-            areFree &= Array.Exists(longestLines, longestLine => place(moving, room, longestLine));
+            areFree &= Array.Exists(styles, style => place(moving, room, style));
             room.take(moving.area.anchoredPosition, moving.area.size);
         }
         return areFree;
     }
 
-    private static bool place(UiMessageItem message, FreeRoom room, float longestLine)
+    private static bool place(UiMessageItem message, FreeRoom room, string style)
     {
-        message.text.longestLine = longestLine;
+        message.text.style = style;
         Vector2 size = message.area.size;
         float below = Canvas.isPortrait ? BELOW_EDGE_UPRIGHT : BELOW_EDGE_LYING;
-        // short lines make it high: below the upper edge it would hide a whole title
-        float wanted = longestLine == SHORT_LINE ? 0 : Canvas.size.Y - below - size.Y;
+        // a narrow one is high: below the upper edge it would hide a whole title
+        float wanted = style == NARROW ? 0 : Canvas.size.Y - below - size.Y;
         message.area.anchoredPosition = room.find(size, new Vector2((Canvas.size.X - size.X) / 2, wanted));
         return !room.isPressable(message.area.anchoredPosition, size);
     }
