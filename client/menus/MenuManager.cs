@@ -4,7 +4,8 @@ namespace client;
 
 /// <summary>Knows every menu by name and shows one at a time.</summary>
 public class MenuManager(
-    ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, UiMessages uiMessages, IEnumerable<Menu> menus)
+    ActiveGame activeGame, AudioManager audioManager, MainThreadExecutor mainThreadExecutor, UiMessages uiMessages,
+    OnlineConnectionManager onlineConnectionManager, IEnumerable<Menu> menus)
 {
     private const string START = "intro";
 
@@ -124,6 +125,7 @@ public class MenuManager(
         }
         isOpen = true;
         forAll(other => other.setActive(false));
+        onlineConnectionManager.stopWaiting();
         // the player may have been given a seat since he asked for it
         if (menuName == START && requested == START)
         {

@@ -169,8 +169,8 @@ public sealed class FreeRoom
         {
             addWidgets(child, laidOver, area, place, node.get<ScrollView>() == null ? clip : box);
         }
-        // what is on a button belongs to it
-        if (isSeen && KeyFocus.canHaveFocus(node))
+        // what is on a button belongs to it, and one that can't be pressed yet tells when it can
+        if (isSeen && (KeyFocus.canHaveFocus(node) || node.get<Button>() != null))
         {
             pressable.Add(box);
         }

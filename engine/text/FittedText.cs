@@ -35,7 +35,7 @@ internal sealed class FittedText
     public static Vector2 neededSize(string text, TextStyle style, float width, TextAlign? align = null)
     {
         var shaped = new ShapedText(text, style.numerals);
-        TextBlock block = fit(shaped, style with { wraps = true }, new Vector2(width, float.PositiveInfinity), align ?? style.align);
+        TextBlock block = fit(shaped, style with { wraps = true }, new Vector2(MathF.Min(width, style.widest), float.PositiveInfinity), align ?? style.align);
         return new Vector2(MathF.Ceiling(block.width), block.height);
     }
 

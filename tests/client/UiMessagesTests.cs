@@ -42,6 +42,19 @@ public sealed class UiMessagesTests : IDisposable
         Assert.All(messages, message => Assert.False(Input.meetsMenu(message.toScreen(message.size / 2)), "a press is meant for what lies below"));
     }
 
+    [Fact]
+    public void twoLongOnesLeaveTheStartScreenFree()
+    {
+        Screen.resize(1280, 720);
+        player.get<DailyFreeCoinsChecker>().rewardClaimed();
+        player.open("intro");
+        player.get<UiMessages>().show(Loc.t("message.game_rescued", 214, 1480), int.MaxValue);
+        player.get<UiMessages>().show($"{Loc.t("message.nothing_saved")} {Loc.t("message.not_saved.no_access", "/home/robin/.local/share/crazy-eights")}", int.MaxValue);
+
+        Assert.Equal(2, messages.Length);
+        Assert.All(messages, message => Assert.False(hidesSomething(message)));
+    }
+
     private static Area[] messages => [.. menu("ui_messages").children.Where(each => each.activeSelf).Select(each => each.area!)];
 
     private static bool hidesSomething(Area message)

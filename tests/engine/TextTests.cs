@@ -8,7 +8,7 @@ namespace tests;
 [Collection("scene")]
 public sealed class TextTests : IDisposable
 {
-    private static readonly TextStyle PLAIN = new("text", 26, TextAlign.LEFT, false, false, false, 1);
+    private static readonly TextStyle PLAIN = new("text", 26, TextAlign.LEFT, false, false, false, 1, float.PositiveInfinity);
 
     public TextTests() => Screen.resize(1600, 900);
 

@@ -290,6 +290,40 @@ public sealed class OnlineConnectionTests : IDisposable
         Assert.False(sign.activeSelf);
     }
 
+    [Fact]
+    public void whoWaitsInNoMenuAnyMoreHearsNothingOfIt()
+    {
+        SceneObject sign = menu("global_spinner");
+        breakUnseen();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            player.open("friends");
+            player.waitFor(() => sign.activeSelf);
+            player.open("intro");
+            pass(frames: 10);
+            Assert.False(sign.activeSelf);
+        }
+        connect();
+        passUntil(() => failures == 1);
+        pass(frames: 10);
+        Assert.Empty(toasts());
+    }
+
+    [Fact]
+    public void whoThinksBetterOfItWhileHeWaitsKeepsHisAccount()
+    {
+        breakUnseen();
+        player.open("delete_account");
+        press("delete_account_menu", "button_delete");
+        player.open("intro");
+        peer.comeBack();
+        connect();
+        player.waitFor(() => successes == 2);
+        ask(1);
+        player.waitFor(() => answered().Count == 1);
+        Assert.Empty(said($"{DeleteAccountMsg.TYPE}["));
+    }
+
     [Theory]
     [InlineData(ONLINE)]
     [InlineData("quick_game")]
@@ -378,6 +412,15 @@ public sealed class OnlineConnectionTests : IDisposable
         player.get<ActiveGame>().activeSection = "quick_game";
         player.waitFor(() => peer.goodbyes == 1 && peer.openConnections == 0);
         Assert.Equal(OnlineConnectionStatus.DISCONNECTED, manager.status);
+    }
+
+    /// <summary>The connection, where the player needs none.</summary>
+    private void breakUnseen()
+    {
+        open();
+        peer.goAway();
+        peer.breakWithin("1[0]");
+        player.waitFor(() => manager.status == OnlineConnectionStatus.CONNECTING);
     }
 
     /// <summary>The peer, after it was asked whether it is there, and until the client has noticed.</summary>

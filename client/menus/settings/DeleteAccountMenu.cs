@@ -11,6 +11,7 @@ public class DeleteAccountMenu(
     private const int DELETING_SECONDS = 5;
 
     private readonly HashSet<int> requests = [];
+    private bool isWanted;
 
     public override void initialize()
     {
@@ -20,6 +21,8 @@ public class DeleteAccountMenu(
     }
 
     protected override void opened(GameMovesProcedureMessage request) => show(isQuestion: true, "");
+
+    protected override void closed() => isWanted = false;
 
     public override void localize()
     {
@@ -47,15 +50,24 @@ public class DeleteAccountMenu(
         show(!answer.deleteSuccess, Loc.t(answer.deleteSuccess ? "delete_account_menu.delete_success" : "delete_account_menu.delete_failed"));
     }
 
-    private void delete() => onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS,
-        () =>
+    private void delete()
+    {
+        isWanted = true;
+        onlineConnectionManager.connect(silent: false, KEEP_CONNECTION_SECONDS, ask, () => show(isQuestion: true, Loc.t("message.unable_to_connect")));
+    }
+
+    private void ask()
+    {
+        // he may have thought better of it while the connection was being mended
+        if (isWanted)
         {
+            isWanted = false;
             var request = new DeleteAccountMsg { version = edition.version(), clientId = userInfoStorage.uuid };
             requests.Add(request.uuid);
             clientSender.sendMessage(request, onlineConnectionManager.currentConnectedServerId);
             spinnerManager.start(request.uuid, Loc.t("spinner.deleting_account"), DELETING_SECONDS);
-        },
-        () => show(isQuestion: true, Loc.t("message.unable_to_connect")));
+        }
+    }
 
     private void show(bool isQuestion, string outcome)
     {

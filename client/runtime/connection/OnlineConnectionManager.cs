@@ -55,6 +55,9 @@ public class OnlineConnectionManager(
     /// <summary>The player has gone and waits for no server any more: the connection is about to be closed.</summary>
     private volatile bool isUnwanted;
 
+    /// <summary>The menu that he sees has asked for the server.</summary>
+    private volatile bool isAwaited;
+
     // on the clock that only goes forward
     private long nextAttempt;
     private long askedAt;
@@ -80,11 +83,12 @@ public class OnlineConnectionManager(
     /// <summary>One of the callbacks runs on the main thread. See <see cref="OnlineConnectionTracker"/> for the time.</summary>
     public void connect(bool silent, int keepItSeconds, Action? successCallback, Action? failCallback)
     {
+        isAwaited |= !silent;
         // a connection that broke where nobody needed it is mended out of his sight
         bool isWaiting = !silent && status == OnlineConnectionStatus.CONNECTING;
         if (isWaiting)
         {
-            spinnerManager.startWhile(TURN_SPINNER, Loc.t("spinner.connecting"), CONNECT_SPINNER_SECONDS, () => isWaiting);
+            spinnerManager.startWhile(TURN_SPINNER, Loc.t("spinner.connecting"), CONNECT_SPINNER_SECONDS, () => isWaiting && isAwaited);
         }
         connectionThread.execute(() =>
         {
@@ -103,6 +107,16 @@ public class OnlineConnectionManager(
                 mainThreadExecutor.executeFixedTick(callback);
             }
         });
+    }
+
+    /// <summary>Another menu opens: what the last one asked for goes on out of the player's sight.</summary>
+    public void stopWaiting()
+    {
+        isAwaited = false;
+        foreach (int sign in new[] { CONNECT_SPINNER, RECONNECT_SPINNER, TURN_SPINNER })
+        {
+            spinnerManager.stop(sign);
+        }
     }
 
     /// <summary>Some connection broke. The one in use may come back.</summary>
@@ -192,7 +206,7 @@ public class OnlineConnectionManager(
     private void initialConnect(bool silent, int keepItSeconds)
     {
         currentStatus = OnlineConnectionStatus.CONNECTING;
-        if (!silent)
+        if (!silent && isAwaited)
         {
             spinnerManager.start(CONNECT_SPINNER, Loc.t("spinner.connecting"), CONNECT_SPINNER_SECONDS);
         }
@@ -201,7 +215,7 @@ public class OnlineConnectionManager(
         if (failure != null)
         {
             currentStatus = OnlineConnectionStatus.DISCONNECTED;
-            if (!silent)
+            if (!silent && isAwaited)
             {
                 tell(failure);
             }
@@ -255,7 +269,8 @@ public class OnlineConnectionManager(
         bool isMending = true;
         if (activeGame.isOnlineSection)
         {
-            spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS, () => isMending);
+            spinnerManager.startWhile(RECONNECT_SPINNER, Loc.t("spinner.reconnecting"), RECONNECT_SPINNER_SECONDS,
+                () => isMending && activeGame.isOnlineSection);
         }
         bool? isAccepted = loopConnect();
         if (isAccepted == true)

@@ -17,6 +17,11 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     private const float BELOW_EDGE_UPRIGHT = 270;
     private const float BELOW_EDGE_LYING = 170;
 
+    private const string USUAL = "message";
+
+    /// <summary>For where they would hide what can be pressed.</summary>
+    private const string NARROW = "narrow_message";
+
     private static readonly Vector2 NOWHERE = new(-1);
 
     private readonly List<UiMessageItem> slots = [];
@@ -26,6 +31,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     private class UiMessageItem(SceneObject root)
     {
         public SceneObject root { get; } = root;
+        public Area area { get; } = root.area!;
         public Label text { get; } = EngineUtil.findObject(root, "text").get<Label>()!;
         public long until { get; set; }
     }
@@ -60,7 +66,7 @@ public class UiMessages(Timer timer) : OrientationChangeListener
             {
                 slot.root.siblingIndex = 0;
                 slot.root.setActive(true);
-                slot.root.area!.anchoredPosition = NOWHERE;
+                slot.area.anchoredPosition = NOWHERE;
                 arrange(anew: false);
             }
         }
@@ -93,23 +99,40 @@ public class UiMessages(Timer timer) : OrientationChangeListener
     /// <param name="anew">For all: something else lies below them.</param>
     public void arrange(bool anew)
     {
-        if (!areShown)
+        if (areShown && !findPlaces(anew, USUAL))
         {
-            return;
+            findPlaces(anew: true, NARROW, USUAL);
         }
+    }
+
+    /// <summary>False when one of them hides what can be pressed.</summary>
+    /// <param name="styles">What is tried for each, until one leaves it room.</param>
+    private bool findPlaces(bool anew, params string[] styles)
+    {
         var room = new FreeRoom(container);
-        ILookup<bool, Area> shown = slots.Where(slot => slot.root.activeSelf).Select(slot => slot.root.area!)
-            .ToLookup(area => anew || area.anchoredPosition == NOWHERE || room.isPressable(area.anchoredPosition, area.size));
-        foreach (Area staying in shown[false])
+        ILookup<bool, UiMessageItem> shown = slots.Where(slot => slot.root.activeSelf)
+            .ToLookup(slot => anew || slot.area.anchoredPosition == NOWHERE || room.isPressable(slot.area.anchoredPosition, slot.area.size));
+        foreach (UiMessageItem staying in shown[false])
         {
-            room.take(staying.anchoredPosition, staying.size);
+            room.take(staying.area.anchoredPosition, staying.area.size);
         }
+        bool areFree = true;
+        foreach (UiMessageItem moving in shown[true])
+        {
+            areFree &= Array.Exists(styles, style => place(moving, room, style));
+            room.take(moving.area.anchoredPosition, moving.area.size);
+        }
+        return areFree;
+    }
+
+    private static bool place(UiMessageItem message, FreeRoom room, string style)
+    {
+        message.text.style = style;
+        Vector2 size = message.area.size;
         float below = Canvas.isPortrait ? BELOW_EDGE_UPRIGHT : BELOW_EDGE_LYING;
-        foreach (Area moving in shown[true])
-        {
-            Vector2 usual = new((Canvas.size.X - moving.width) / 2, Canvas.size.Y - below - moving.height);
-            moving.anchoredPosition = room.find(moving.size, usual);
-            room.take(moving.anchoredPosition, moving.size);
-        }
+        // a narrow one is high: below the upper edge it would hide a whole title
+        float wanted = style == NARROW ? 0 : Canvas.size.Y - below - size.Y;
+        message.area.anchoredPosition = room.find(size, new Vector2((Canvas.size.X - size.X) / 2, wanted));
+        return !room.isPressable(message.area.anchoredPosition, size);
     }
 }

@@ -4,8 +4,9 @@ namespace engine;
 /// <param name="isSoft">Nearer to the ground's colour, for what is less important.</param>
 /// <param name="wraps">Long texts: lines are broken before letters shrink.</param>
 /// <param name="mostOfHeight">The text is no larger than this share of its box, so small buttons have small texts.</param>
+/// <param name="widest">Longer lines wrap where the area follows the text.</param>
 internal sealed record TextStyle(
-    string name, float size, TextAlign align, bool numerals, bool isSoft, bool wraps, float mostOfHeight);
+    string name, float size, TextAlign align, bool numerals, bool isSoft, bool wraps, float mostOfHeight, float widest);
 
 /// <summary>What labels on a frame are drawn with; edge and drop in units of the theme.</summary>
 internal readonly record struct Ink(Color ground, Color text, Color edge, float edgeWidth, float drop)

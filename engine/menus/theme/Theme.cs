@@ -88,7 +88,8 @@ internal sealed class Theme
     {
         var style = new TextStyle(
             required(element, "name"), element.number("size", 26), element.choice("align", TextAlign.CENTER),
-            element.flag("numerals"), element.flag("soft"), element.flag("wraps"), element.number("mostOfHeight", 1));
+            element.flag("numerals"), element.flag("soft"), element.flag("wraps"), element.number("mostOfHeight", 1),
+            element.number("widest", float.PositiveInfinity));
         element.refuseUnknown();
         return style;
     }
