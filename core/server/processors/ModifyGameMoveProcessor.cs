@@ -28,16 +28,15 @@ public class ModifyGameMoveProcessor(CardServerGame table) : MoveProcessor<Modif
         {
             move.pointsToWin = 0;
         }
-        if (move.pointsToWin <= 0 || move.pointsToWin == result.pointsToWin)
+        else if (move.pointsToWin > 0 && move.pointsToWin != result.pointsToWin)
         {
-            return;
+            if (model.finishedWithTotalWinner)
+            {
+                // they count for the next match, which begins at 0; the last game stays to be seen
+                result.clearTotalPoints();
+                gameSender.sendMessageToAllUsers(new ResetScoreMove { gameId = model.id, status = model.status() });
+            }
+            result.pointsToWin = move.pointsToWin;
         }
-        if (model.finishedWithTotalWinner)
-        {
-            // they count for the next match, which begins at 0; the last game stays to be seen
-            result.clearTotalPoints();
-            gameSender.sendMessageToAllUsers(new ResetScoreMove { gameId = model.id, status = model.status() });
-        }
-        result.pointsToWin = move.pointsToWin;
     }
 }

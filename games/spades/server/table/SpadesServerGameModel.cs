@@ -18,8 +18,12 @@ public class SpadesServerGameModel(
         result.penalizeBags = chosen.penalizeBags;
         if (chosen.pointsToWin > 0)
         {
-            // everybody is told what holds
-            result.pointsToWin = chosen.pointsToWin = result.isEndedBy(chosen.pointsToWin) ? result.pointsToWin : chosen.pointsToWin;
+            if (result.isEndedBy(chosen.pointsToWin))
+            {
+                // everybody is told what holds
+                chosen.pointsToWin = result.pointsToWin;
+            }
+            result.pointsToWin = chosen.pointsToWin;
         }
     }
 }
